@@ -1,0 +1,63 @@
+import { type ComponentType, createContext, createElement, useContext } from 'react';
+import { toviAlbc } from '~/host/toviAlbc';
+import { QdzPageName } from './pageNames';
+
+export { appJson } from './appJson';
+export { GoodItemType, ListStyleMap } from './goodsLayouts';
+export { AuthPageName, FnPageName, QdzPageName, ZyPageName } from './pageNames';
+
+export const noop = () => {};
+
+/** Category of an SMS code. */
+export const SMS_TYPE = {
+  REGISTER: 'register',
+  FORGET_PWD: 'forget_password',
+  LOGIN: 'log_in',
+  RESET_PWD: 'reset_password',
+  BIND_PHONE: 'bind_phone',
+} as const;
+
+export const LOGIN_TYPE = { WX: 'wechat', SMS: 'sms_code', PWD: 'password' } as const;
+
+export const SubCategoryType = { HeadSideslip: 0, GoodModule: 1 } as const;
+
+/** Target of a "static" link by its function id: a route, or an action to run. */
+export const QdzPageMap: Record<string, string | (() => void)> = {
+  1: QdzPageName.SuperSearch,
+  2: QdzPageName.TikTok,
+  3: QdzPageName.Search,
+  4: QdzPageName.Message,
+  5: QdzPageName.SuCai,
+  6: QdzPageName.RushToBuy,
+  [QdzPageName.ShopCar]: () => void toviAlbc.openShopCar(),
+  8: QdzPageName.TmallMarket,
+  9: QdzPageName.TmallGuoji,
+  10: QdzPageName.TmallSx,
+  11: QdzPageName.TmallJx,
+  12: QdzPageName.TmallYy,
+  13: QdzPageName.JuHuaSuan,
+  15: QdzPageName.FlashSale,
+  module: QdzPageName.GoodModule,
+};
+
+export const TIP = {
+  SMS_SUCCESS: '验证码发送成功',
+  SMS_FAILED: '验证码错误，请重新输入',
+  SMS_EMPTY: '验证码不能为空',
+  FETCH_ERROR: '网络请求失败，请检查您的网络设置',
+  LOGIN_SUCCESS: '登录成功',
+  PWD_FAILED: '密码错误，请重新输入',
+  PWD_EMPTY: '密码不能为空',
+  PHONE_FAILED: '请输入正确的手机号',
+  PHONE_EMPTY: '手机号不能为空',
+} as const;
+
+export const DevContext = createContext<unknown>(undefined);
+export const CheckContext = createContext<{ isCheck?: boolean } | undefined>(undefined);
+
+/** Gives a component the `isCheck` of the nearest `CheckContext`. */
+export function WithCheckContext<P extends object>(element: ComponentType<P & { isCheck?: boolean }>) {
+  return function WithCheck(props: P) {
+    return createElement(element, { ...props, isCheck: useContext(CheckContext)?.isCheck });
+  };
+}

@@ -1,0 +1,45 @@
+/**
+ * The settings of one deployment. The committed values fit the sandbox server; a deployment puts its own file in
+ * this place and never commits it. The hash, the vector and the partner secrets must not be logged or shown.
+ */
+export const settings = {
+  /** Development aids: the gallery, placeholder pages and control over the stand-ins of the browser. */
+  sandbox: true,
+  /** What a browser reports as its system. */
+  browserOs: 'android' as 'android' | 'ios',
+  browserAppVersion: '4.17.0',
+
+  baseUrl: 'http://127.0.0.1:8791',
+  shopUrl: 'http://127.0.0.1:8792',
+  agreementUrl: 'http://127.0.0.1:8791/agreement',
+  /** The operator's picture storage. */
+  storageUrl: 'http://127.0.0.1:8791/storage',
+
+  /** 16 lower-case letters and digits: signing salt and AES key. */
+  tenantHash: 'sandbox000tenant',
+  /** 16 characters. */
+  cipherVector: 'sandbox00vector0',
+
+  partners: {
+    /** Leave an address empty to switch a partner off. */
+    fuel: {
+      apiUrl: 'http://127.0.0.1:8791/partner/fuel',
+      redirectUrl: 'http://127.0.0.1:8791/partner/fuel-page',
+      appKey: 'sandbox_fuel_01',
+      appSecret: '00000000000000000000000000000000',
+      platformId: '10000001',
+    },
+    cinema: {
+      apiUrl: 'http://127.0.0.1:8791/partner/cinema',
+      testApiUrl: 'http://127.0.0.1:8791/partner/cinema-test',
+      pageUrl: 'http://127.0.0.1:8791/partner/cinema-page',
+      platformId: '10001',
+      salt: 'sandboxcinema001',
+    },
+    rental: { alipayAppId: '2000000000000000' },
+    carService: { pageUrl: 'http://127.0.0.1:8791/partner/duijie/qib/index' },
+    taobao: { clientId: '10000000', redirectUrl: 'http://127.0.0.1:8791/partner/taobao' },
+    /** User token of the instant-messaging service for the developer pages. */
+    testChatToken: 'c2FuZGJveC1jaGF0LXRva2Vu',
+  },
+};

@@ -1,0 +1,4 @@
+export interface Metrics {
+  /** The app's window in layout units. */
+  size: { width: number; height: number };
+}

@@ -1,0 +1,27 @@
+import { AuthPageName, FnPageName } from '~/config/pageNames';
+import { appStore } from '~/stores/appStore';
+import { navigationRef } from './navigationRef';
+
+/** The splash ad is a one-time route: choosing it uses it up. */
+function mainRoute() {
+  if (!appStore.needAd) return 'App';
+  appStore.doLoadAd();
+  return FnPageName.Ad;
+}
+
+/** The sign-in route. */
+export const Auth = () => (appStore.appConfig.needShanyan ? AuthPageName.SyLogin : AuthPageName.PhoneLogin);
+
+/** First route for a user who must be signed in. */
+export function InitRoute() {
+  if (appStore.needLeadPage) return FnPageName.Lead;
+  return appStore.isLogin ? mainRoute() : Auth();
+}
+
+/** First route without a sign-in requirement. Uses up the splash ad, so never call it in a render body. */
+export function DefaultRoute() {
+  return appStore.needLeadPage ? FnPageName.Lead : mainRoute();
+}
+
+/** The tab frame shows with nothing above it. */
+export const IsTabPage = () => (navigationRef.current?.getRootState()?.routes.length ?? 0) <= 1;

@@ -1,0 +1,13 @@
+/** Shared by the tab frame, the pull-down refresh and the stack resets; below all three. */
+export const tabState = {
+  /** The tab last pressed or last reset to. */
+  nowTabIndex: undefined as number | undefined,
+  /** Set by a pull-down refresh, so that the rebuilt tab frame opens on `nowTabIndex` again. */
+  refreshStatus: '' as '' | 'pagePullDownRefresh',
+};
+
+/** Route name of a tab: the last is "Mine", the first "Home". */
+export function tabRouteName(index: number, count: number): string {
+  if (count <= 1 || index === count - 1) return 'Mine';
+  return index === 0 ? 'Home' : `tab${index}`;
+}

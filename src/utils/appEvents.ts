@@ -1,0 +1,24 @@
+import { DeviceEventEmitter } from 'react-native';
+
+/** App-wide events by name, with what they carry. Features add theirs with their first sender. */
+export interface AppEventPayloads {
+  /** The app became active: cashiers ask the server for a pending payment's state. */
+  TOVIPayBackNotif: undefined;
+  /** The app became active: the community feed reloads. */
+  UpdateVqCommityPage: undefined;
+  /** The local-life district changed: local-life pages reload their lists. */
+  otoLocalInfoChange: undefined;
+}
+
+export type AppEventName = keyof AppEventPayloads;
+
+export const appEvents = {
+  emit<N extends AppEventName>(name: N, payload?: AppEventPayloads[N]) {
+    DeviceEventEmitter.emit(name, payload);
+  },
+  /** Returns the function that ends the subscription. */
+  on<N extends AppEventName>(name: N, listener: (payload: AppEventPayloads[N]) => void) {
+    const subscription = DeviceEventEmitter.addListener(name, listener);
+    return () => subscription.remove();
+  },
+};
