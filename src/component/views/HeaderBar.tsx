@@ -1,0 +1,110 @@
+import FontAwesomeIcon from '@expo/vector-icons/FontAwesome';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentProps, type ReactNode, useContext } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { statusBarHeight } from '~/host/metrics';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Touchable } from '../Touchable';
+
+type AnimatedStyle = ComponentProps<typeof Animated.View>['style'];
+
+interface BarProps {
+  title?: string;
+  /** Of the title and of the back arrow. */
+  color?: string;
+  leftComponent?: ReactNode;
+  centerComponent?: ReactNode;
+  rightComponent?: ReactNode;
+  /** May hold animated values. */
+  containerStyle?: AnimatedStyle;
+  /** Start below the status bar. */
+  safe?: boolean;
+  /** Lie over the content. */
+  float?: boolean;
+}
+
+export interface HeaderProps extends BarProps {
+  /** Text after the back arrow. */
+  leftText?: string;
+  /** May hold animated values. */
+  centerContainerStyle?: AnimatedStyle;
+}
+
+function Bar({ containerStyle, safe = false, float = false, children }: BarProps & { children: ReactNode }) {
+  return (
+    <Animated.View style={[styles.bar, containerStyle, float && styles.float, safe && { marginTop: statusBarHeight() }]}>
+      <View style={styles.row}>{children}</View>
+    </Animated.View>
+  );
+}
+
+function Title({ title = '', color }: BarProps) {
+  return (
+    <Text numberOfLines={1} style={[styles.title, color ? { color } : undefined]}>
+      {title}
+    </Text>
+  );
+}
+
+function BackControl({ color, leftText, spaceRight }: { color: string; leftText?: string; spaceRight: number }) {
+  const navigation = useContext(NavigationContext);
+  return (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel="返回"
+      hitSlop={15}
+      onPress={() => navigation?.goBack()}
+      containerStyle={[styles.back, { paddingRight: spaceRight }]}
+    >
+      <FontAwesomeIcon name="angle-left" size={25} color={color} />
+      {leftText ? <Text style={[styles.leftText, { color }]}>{leftText}</Text> : null}
+    </Touchable>
+  );
+}
+
+/** The two kits' headers differ only in the room right of the back arrow. */
+function KitHeader({ spaceRight, ...props }: HeaderProps & { spaceRight: number }) {
+  const { color = colors.font, leftText, leftComponent, centerComponent, rightComponent, centerContainerStyle } = props;
+  return (
+    <Bar {...props}>
+      <View style={styles.side}>
+        {leftComponent === undefined ? <BackControl color={color} leftText={leftText} spaceRight={spaceRight} /> : leftComponent}
+      </View>
+      <Animated.View style={[styles.center, centerContainerStyle]}>
+        {centerComponent ?? <Title title={props.title} color={color} />}
+      </Animated.View>
+      <View style={[styles.side, styles.right]}>{rightComponent}</View>
+    </Bar>
+  );
+}
+
+export const Header = (props: HeaderProps) => <KitHeader {...props} spaceRight={15} />;
+export const ShopHeader = (props: HeaderProps) => <KitHeader {...props} spaceRight={0} />;
+
+/** A bar without a back arrow, whose centre takes all the room that the sides leave. */
+export function SimpleHeader(props: BarProps) {
+  return (
+    <Bar {...props}>
+      {props.leftComponent}
+      <View style={styles.rest}>{props.centerComponent ?? <Title {...props} />}</View>
+      {props.rightComponent}
+    </Bar>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    bar: { backgroundColor: colors.mainColor },
+    float: { position: 'absolute', top: 0, left: 0, width: '100%', zIndex: 999 },
+    row: { height: 88, paddingHorizontal: 20, flexDirection: 'row', alignItems: 'center' },
+    side: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+    right: { justifyContent: 'flex-end' },
+    center: { flex: 3 },
+    rest: { flex: 1 },
+    title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+    // As high as the bar: a browser knows no touch area beyond the element.
+    back: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+    leftText: { marginLeft: 10, fontSize: 14 },
+  }),
+);
