@@ -1,0 +1,96 @@
+import { settings } from '~/config/settings';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
+import { merchantToken } from '~/stores/merchantToken';
+import { Decrypt, GetSign } from './apiCrypto';
+import { baseUrl } from './baseUrl';
+import { encodeForm } from './formEncoding';
+import { envelopeError, envelopeOf, type Request, send, uploadHeaders } from './transport';
+import type { ApiEnvelope, CallHeaders, Params, RequestOptions } from './types';
+import { imageForm } from './uploadForm';
+
+const { fuel, cinema } = settings.partners;
+const partnerBases = [fuel.apiUrl, cinema.apiUrl, cinema.testApiUrl].filter(Boolean);
+const isPartner = (base?: string) => base !== undefined && partnerBases.includes(base);
+
+/** What is signed and what is sent: plain JSON values, with null for empty lists and records, since a form can't carry those. */
+const normalise = (params: Params): Params =>
+  JSON.parse(JSON.stringify(params), (_, value) =>
+    typeof value === 'object' && value !== null && Object.keys(value).length === 0 ? null : value,
+  ) ?? {};
+
+function sign(params: Params): { params: Params; headers: CallHeaders } {
+  const signed = {
+    ...params,
+    timestamp: Math.floor(Date.now() / 1000),
+    oncestr: String(Math.round(Math.random() * 1_000_000)),
+  };
+  return { params: signed, headers: { sign: GetSign(signed) } };
+}
+
+function endSession(envelope: ApiEnvelope) {
+  if (!appStore.token) envelope.message = '您当前未登陆，请前往登陆';
+  appStore.clearLocal();
+  appStore.deleteShopToken();
+  merchantToken.clear();
+  if (!appStore.hasShowSyLogin) navigationService.resetMain();
+}
+
+/** The value of a reply body. Throws an `ApiError` for a failure; a 401 also ends the session. */
+export function unwrap(body: unknown): unknown {
+  const envelope = envelopeOf(body);
+  if (!envelope) return body;
+  if (envelope.result) return envelope.result;
+  if (envelope.code === 200 || envelope.code === 10000) return envelope.data;
+  if (envelope.code === 401) endSession(envelope);
+  throw envelopeError(envelope);
+}
+
+async function call(request: Request): Promise<unknown> {
+  const partner = isPartner(request.baseURL);
+  const session: CallHeaders = partner ? {} : { 'X-Api-Key': appStore.isLogin ? appStore.token : '' };
+  const { body, encrypted } = await send({ baseURL: baseUrl, ...request, headers: { ...request.headers, ...session } });
+  if (partner || !encrypted) return unwrap(body);
+  const text = String(body);
+  return request.headers?.needDecrypt ? unwrap(Decrypt(text)) : Decrypt(text, true);
+}
+
+function prepare(params: Params, config: RequestOptions, extraHeaders: CallHeaders) {
+  const plain = normalise(params);
+  if (isPartner(config.baseURL)) return { params: plain, headers: config.headers };
+  const signed = sign(plain);
+  return { params: signed.params, headers: { ...signed.headers, ...extraHeaders } };
+}
+
+function upload(path: string, body: object, type: string, config: RequestOptions, extraHeaders: CallHeaders) {
+  const headers = { ...uploadHeaders(body, type), ...extraHeaders };
+  return call({ headers, ...config, loading: undefined, url: path, method: 'post', data: body });
+}
+
+const parsed: CallHeaders = { needDecrypt: true };
+
+/** The client of the API server. Every call resolves with the reply's value or rejects with an `ApiError`. */
+export const apiClient = {
+  async post<T = unknown>(path: string, params: Params = {}, config: RequestOptions = {}, extraHeaders = parsed): Promise<T> {
+    const prepared = prepare(params, config, extraHeaders);
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded', ...prepared.headers };
+    return (await call({ ...config, headers, url: path, method: 'post', data: encodeForm(prepared.params) })) as T;
+  },
+
+  async get<T = unknown>(path: string, params: Params = {}, config: RequestOptions = {}, extraHeaders = parsed): Promise<T> {
+    const prepared = prepare(config.params ?? params, config, extraHeaders);
+    return (await call({ ...config, ...prepared, url: path, method: 'get' })) as T;
+  },
+
+  async postfile<T = unknown>(path: string, form: object = {}, config: RequestOptions = {}, extraHeaders = parsed): Promise<T> {
+    return (await upload(path, form, 'multipart/form-data', config, extraHeaders)) as T;
+  },
+
+  async postform<T = unknown>(path: string, form: object = {}, config: RequestOptions = {}, extraHeaders = parsed): Promise<T> {
+    return (await upload(path, form, 'application/form-data', config, extraHeaders)) as T;
+  },
+
+  async uploadImage<T = unknown>(path: string, file: string, extraHeaders = parsed): Promise<T> {
+    return (await upload(path, await imageForm(file), 'multipart/form-data', {}, extraHeaders)) as T;
+  },
+};

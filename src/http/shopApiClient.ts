@@ -1,0 +1,59 @@
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
+import { merchantToken } from '~/stores/merchantToken';
+import { shopUrl } from './baseUrl';
+import { encodeForm } from './formEncoding';
+import { envelopeError, envelopeOf, type Request, send, uploadHeaders } from './transport';
+import type { ApiEnvelope, Params, RequestOptions } from './types';
+import { imageForm } from './uploadForm';
+
+const loginRoute = 'ShopAuthLogin';
+
+function endMerchantSession(envelope: ApiEnvelope) {
+  merchantToken.clear();
+  appStore.deleteShopToken();
+  if (!appStore.token) envelope.message = '您当前未登陆，请前往登陆';
+  // The dashboard asks several things at once; one login is enough.
+  if (navigationService.getNavigation().getCurrentRoute?.()?.name !== loginRoute) navigationService.goToRoute(loginRoute);
+}
+
+function unwrap(body: unknown): unknown {
+  const envelope = envelopeOf(body);
+  if (!envelope) return body;
+  if (envelope.code === 200) return envelope.data;
+  if (envelope.code === 401) endMerchantSession(envelope);
+  throw envelopeError(envelope);
+}
+
+async function call(request: Request): Promise<unknown> {
+  const token = appStore.isAutoLogin ? appStore.shopToken : merchantToken.value;
+  const { body } = await send({ baseURL: shopUrl, ...request, headers: { ...request.headers, 'X-Api-Key': token } });
+  return unwrap(body);
+}
+
+const upload = (path: string, body: object, type: string, config: RequestOptions) =>
+  call({ headers: uploadHeaders(body, type), ...config, loading: undefined, url: path, method: 'post', data: body });
+
+/** The client of the merchant back-office server: the merchant token, no signature, no encryption. */
+export const shopApiClient = {
+  async post<T = unknown>(path: string, params: Params = {}, config: RequestOptions = {}): Promise<T> {
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded', ...config.headers };
+    return (await call({ ...config, headers, url: path, method: 'post', data: encodeForm(params) })) as T;
+  },
+
+  async get<T = unknown>(path: string, params: Params = {}, config: RequestOptions = {}): Promise<T> {
+    return (await call({ params, ...config, url: path, method: 'get' })) as T;
+  },
+
+  async postfile<T = unknown>(path: string, form: object = {}, config: RequestOptions = {}): Promise<T> {
+    return (await upload(path, form, 'multipart/form-data', config)) as T;
+  },
+
+  async postform<T = unknown>(path: string, form: object = {}, config: RequestOptions = {}): Promise<T> {
+    return (await upload(path, form, 'application/form-data', config)) as T;
+  },
+
+  async uploadImage<T = unknown>(path: string, file: string): Promise<T> {
+    return (await upload(path, await imageForm(file), 'multipart/form-data', {})) as T;
+  },
+};

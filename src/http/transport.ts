@@ -1,0 +1,71 @@
+import axios, { AxiosError, AxiosHeaders } from 'axios';
+import { Loading } from '~/component/feedback/Loading';
+import { hostApp } from '~/host/app';
+import { appStore } from '~/stores/appStore';
+import { encodeForm } from './formEncoding';
+import type { ApiEnvelope, ApiError, CallHeaders, RequestOptions } from './types';
+
+const noConnection = (error: unknown) =>
+  error instanceof AxiosError && (error.code === AxiosError.ERR_NETWORK || error.message === 'Network Error');
+
+function transportError(error: unknown): ApiError {
+  if (noConnection(error)) {
+    // The network-error page takes over; its refresh starts the app again from the first step.
+    appStore.startStep = 0;
+    appStore.changeLoadConf({ init: true, error: true });
+    return { code: '500', message: '网络请求失败，请检查您的网络设置' };
+  }
+  const isTimeout = error instanceof Error && error.message.includes('timeout');
+  return { code: '500', message: isTimeout ? '网络不佳，请稍后再试' : '服务器异常' };
+}
+
+export interface Request extends RequestOptions {
+  url: string;
+  method: 'get' | 'post';
+  data?: unknown;
+}
+
+/** Sends one request of either client. Rejects with an `ApiError`, or with the cancellation when the caller cancelled. */
+export async function send({ loading, headers, ...config }: Request) {
+  const allHeaders: CallHeaders = { platform: hostApp.os, appversion: hostApp.version, ...headers };
+  if (loading) {
+    allHeaders.xLoading = String(loading);
+    Loading.show();
+  }
+  try {
+    const reply = await axios.request<unknown>({
+      timeout: 5000,
+      paramsSerializer: { serialize: encodeForm },
+      ...config,
+      // A header that is false would be left out.
+      headers: Object.fromEntries(
+        Object.entries(allHeaders).map(([name, value]) => [name, typeof value === 'boolean' ? String(value) : value]),
+      ),
+    });
+    return { body: reply.data, encrypted: AxiosHeaders.from(reply.headers as AxiosHeaders).get('x-api-encrypt') === 'true' };
+  } catch (error) {
+    throw axios.isCancel(error) ? error : transportError(error);
+  } finally {
+    if (loading) Loading.hide();
+  }
+}
+
+/** An envelope, or nothing when the body is a plain value. */
+export function envelopeOf(body: unknown): ApiEnvelope | undefined {
+  const envelope = body as ApiEnvelope | null | undefined | '';
+  return envelope ? (envelope.code ? envelope : undefined) : undefined;
+}
+
+/** The rejection value of a failed reply. */
+export function envelopeError(envelope: ApiEnvelope): ApiError {
+  const { message } = envelope;
+  if (typeof message === 'string') return { ...envelope, message };
+  return {
+    message: Object.values(message ?? {})
+      .join('\n')
+      .trim(),
+  };
+}
+
+/** The type of an upload. The HTTP client writes that of a form itself, since it alone knows the boundary. */
+export const uploadHeaders = (body: object, type: string): CallHeaders => (body instanceof FormData ? {} : { 'Content-Type': type });
