@@ -1,0 +1,60 @@
+import type { Param, Params } from './protocol';
+import type { State } from './state';
+import type { User } from './user';
+
+/** One request as the handlers see it. */
+export class Call {
+  constructor(
+    readonly state: State,
+    readonly params: Params,
+    readonly files: Record<string, File>,
+    /** The `X-Api-Key`; empty when signed out. */
+    readonly token: string,
+    readonly user: User | undefined,
+  ) {}
+
+  text(name: string, absent = ''): string {
+    const value = this.params[name];
+    return typeof value === 'string' && value !== '' ? value : absent;
+  }
+
+  number(name: string, absent = 0): number {
+    const value = Number(this.text(name, String(absent)));
+    return Number.isFinite(value) ? value : absent;
+  }
+
+  list(name: string): Param[] {
+    const value = this.params[name];
+    return Array.isArray(value) ? value : [];
+  }
+
+  /** The page of a list that `page` (or `page_no`) and `page_size` ask for. */
+  page<T>(items: readonly T[], size = 20): T[] {
+    const length = Math.max(1, this.number('page_size', size));
+    const start = (Math.max(1, this.number('page', this.number('page_no', 1))) - 1) * length;
+    return items.slice(start, start + length);
+  }
+}
+
+export type UserCall = Call & { readonly user: User };
+
+/** Handlers by "METHOD /path"; each returns the `data` of the reply or throws a `Refusal`. */
+export interface Routes {
+  open?: Record<string, (call: Call) => unknown>;
+  signedIn?: Record<string, (call: UserCall) => unknown>;
+}
+
+/** An answer with a failing code. A record of messages names the fields at fault. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    readonly reply: string | Record<string, string>,
+  ) {
+    super(typeof reply === 'string' ? reply : Object.values(reply).join('\n'));
+  }
+}
+
+/** An answer that is no envelope, such as the order text for the Alipay app. It always travels encrypted. */
+export class PlainText {
+  constructor(readonly text: string) {}
+}

@@ -1,0 +1,47 @@
+/**
+ * Development-only control. Every call is a POST with a JSON body:
+ * - /__sandbox/fail {path, status?, code?, message?, delay?, drop?, times?}: what the next calls of a path meet.
+ *   `status` is the HTTP status, `code` and `message` those of the envelope, `delay` in ms, `drop` cuts the
+ *   connection, `times` is 1 by default. With `delay` alone the call then succeeds.
+ * - /__sandbox/encrypt {on}: encrypts the replies of the API server.
+ * - /__sandbox/config {…, tabs?}: laid over the answer of /config/index, for example {"loading": {"ad":
+ *   {"screen_advert": 1}}}; `tabs` takes the place of the answer of /template/detail.
+ * - /__sandbox/reset: forgets all of this and every change that users made.
+ */
+import { Hono } from 'hono';
+import type { Failure, State } from './state';
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export function overlay(base: Record<string, unknown>, changes: Record<string, unknown>): Record<string, unknown> {
+  const merged = { ...base };
+  for (const [key, value] of Object.entries(changes)) {
+    const old = merged[key];
+    merged[key] = isRecord(old) && isRecord(value) ? overlay(old, value) : value;
+  }
+  return merged;
+}
+
+export function controlRoutes(state: State) {
+  return new Hono()
+    .post('/fail', async c => {
+      const failure = await c.req.json<Partial<Failure>>();
+      if (typeof failure.path !== 'string') return c.json({ error: 'path is missing' }, 400);
+      state.failures.push({ times: 1, ...failure, path: failure.path });
+      return c.json({ ok: true });
+    })
+    .post('/encrypt', async c => {
+      state.encrypt = (await c.req.json<{ on?: boolean }>()).on === true;
+      return c.json({ ok: true });
+    })
+    .post('/config', async c => {
+      const { tabs, ...config } = await c.req.json<Record<string, unknown>>();
+      state.config = overlay(state.config, config);
+      if (Array.isArray(tabs)) state.tabs = tabs;
+      return c.json({ ok: true });
+    })
+    .post('/reset', c => {
+      state.reset();
+      return c.json({ ok: true });
+    });
+}

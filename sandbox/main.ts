@@ -1,0 +1,17 @@
+/**
+ * The development server: plays the operator's API server and the merchant server with sample data that lasts while
+ * it runs. Sign in with any 11-digit mobile and the SMS code 1234 or the password a123456. The tokens "sandbox-token"
+ * (API server) and "sandbox-shop-token" (merchant server) are always valid. `control.ts` tells how to make calls fail.
+ */
+import { settings } from '../src/config/settings';
+import { startSandbox } from './server';
+
+const portOf = (address: string) => Number(new URL(address).port);
+
+startSandbox({ apiPort: portOf(settings.baseUrl), shopPort: portOf(settings.shopUrl), log: line => console.log(line) }).then(
+  ({ apiPort, shopPort }) => console.log(`Sandbox server ready: API http://127.0.0.1:${apiPort}, merchant http://127.0.0.1:${shopPort}`),
+  (error: Error) => {
+    console.error(error.message);
+    process.exitCode = 1;
+  },
+);

@@ -1,0 +1,84 @@
+/** @jest-environment node */
+import { createDecipheriv, createHash } from 'node:crypto';
+import { request } from 'node:http';
+import { settings } from '../src/config/settings';
+import { expectedSign, parseForm } from './protocol';
+import { type Sandbox, startSandbox } from './server';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ apiPort: 0, shopPort: 0 });
+});
+afterAll(() => sandbox.close());
+afterEach(() => post('/__sandbox/reset'));
+
+interface Reply {
+  status: number;
+  headers: NodeJS.Dict<string | string[]>;
+  text: string;
+}
+
+function send(method: string, path: string, headers: Record<string, string> = {}, body = ''): Promise<Reply> {
+  return new Promise((resolve, reject) => {
+    const call = request({ host: '127.0.0.1', port: sandbox.apiPort, method, path, headers }, reply => {
+      const parts: Buffer[] = [];
+      reply.on('data', part => parts.push(part));
+      reply.on('end', () => resolve({ status: reply.statusCode ?? 0, headers: reply.headers, text: Buffer.concat(parts).toString() }));
+    });
+    call.on('error', reject);
+    call.end(body);
+  });
+}
+
+const post = (path: string, body: unknown = {}) => send('POST', path, { 'Content-Type': 'application/json' }, JSON.stringify(body));
+
+/** `signed` is the text that the sender signs, `query` what it sends. */
+function signedGet(path: string, query = 'timestamp=1', signed = query, headers: Record<string, string> = {}) {
+  const sign = createHash('md5').update(`${settings.tenantHash}${signed}${settings.tenantHash}`).digest('hex');
+  return send('GET', `${path}?${query}`, { sign, ...headers });
+}
+
+const md5 = (text: string) => createHash('md5').update(`${settings.tenantHash}${text}${settings.tenantHash}`).digest('hex');
+
+test.each([
+  ['lists keep their order, records are sorted', 'c[0]=5&c[1]=6&b[y]=2&b[x]=3&a=1', 'a=1&b=x=3&y=2&c=0=5&1=6'],
+  ['the equals sign takes part in the order', 'a=1&a2=1', 'a2=1&a=1'],
+  ['an emptied list is an empty value', 'ids=&name=%E8%8C%B6+%26', 'ids=&name=茶 &'],
+  [
+    'long lists stay lists',
+    Array.from({ length: 25 }, (_, index) => `l[${index}]=v`).join('&'),
+    `l=${Array.from({ length: 25 }, (_, index) => `${index}=v`).join('&')}`,
+  ],
+  ['records inside lists', 'goods[0][id]=7&goods[0][goods_num]=1', 'goods=0=goods_num=1&id=7'],
+])('signature: %s', (_name, form, text) => {
+  expect(expectedSign(parseForm(form))).toBe(md5(text));
+});
+
+test('a wrong signature is refused, and every reply can be read from another origin', async () => {
+  const replies = await Promise.all([
+    signedGet('/config/index'),
+    signedGet('/config/index', 'timestamp=1', 'timestamp=2'),
+    signedGet('/ucenter'),
+    signedGet('/no/such/path'),
+  ]);
+  expect(replies.map(reply => JSON.parse(reply.text).code)).toEqual([200, 400, 401, 404]);
+  for (const reply of replies) expect(reply.headers['access-control-allow-origin']).toBe('*');
+});
+
+test('encrypted replies', async () => {
+  await post('/__sandbox/encrypt', { on: true });
+  const reply = await signedGet('/area/city-info');
+  expect(reply.headers['x-api-encrypt']).toBe('true');
+  const decipher = createDecipheriv('aes-128-cbc', settings.tenantHash, settings.cipherVector);
+  expect(JSON.parse(decipher.update(reply.text, 'base64', 'utf8') + decipher.final('utf8')).code).toBe(200);
+});
+
+test('a path fails as told and as often as told, whatever the preflight', async () => {
+  await post('/__sandbox/fail', { path: '/config/index', status: 503 });
+  await post('/__sandbox/fail', { path: '/config/index', drop: true });
+  expect((await send('OPTIONS', '/config/index')).status).toBe(204);
+  const failed = await signedGet('/config/index');
+  expect([failed.status, failed.headers['access-control-allow-origin']]).toEqual([503, '*']);
+  await expect(signedGet('/config/index')).rejects.toThrow();
+  expect((await signedGet('/config/index')).status).toBe(200);
+});
