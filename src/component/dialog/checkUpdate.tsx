@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { hostApp } from '~/host/app';
+import type { UpdateAnswer } from '~/http/services/configApi';
+import { install } from '~/native/nativeBridge';
+import { appStore } from '~/stores/appStore';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { withAsyncLock } from '~/utils/asyncLock';
+import { downloadFile } from '~/utils/media';
+import { Storage } from '~/utils/storage';
+import { openDialog } from './openDialog';
+
+async function update(url: string) {
+  if (hostApp.os === 'ios') return hostApp.openURL(url);
+  const download = await downloadFile({ url, fileType: 'apk', text: '下载新版本中' });
+  if (download?.code === 200) install(download.file);
+}
+
+/** Offers a new version when the server has one. A forced update can't be closed. */
+export function checkUpdate({ is_enable, is_force, version, update_content, update_url = '' }: Partial<UpdateAnswer> = {}) {
+  if (Number(is_enable) !== 1) return undefined;
+  return openDialog.open({
+    title: '发现新版本',
+    contentComponent: (
+      <ScrollView style={styles.scroll} alwaysBounceVertical={false}>
+        <Text style={styles.version}>版本号: V {version}</Text>
+        <Text style={styles.notes}>{update_content}</Text>
+      </ScrollView>
+    ),
+    cancelText: '残忍拒绝',
+    confirmText: '立即更新',
+    isAlert: Number(is_force) === 1,
+    confirmHide: false,
+    // A failed download leaves the prompt open for another try.
+    confirmPress: withAsyncLock(() => update(update_url).catch(() => undefined)),
+    cancelPress() {
+      void Storage.set('update', Date.now());
+      appStore.saveUpDateTime();
+    },
+  });
+}
+
+const styles = px2dp({
+  scroll: { flexGrow: 0, flexShrink: 1, marginBottom: 40 },
+  version: { marginVertical: 20, color: colors.font, fontSize: 14, textAlign: 'center' },
+  notes: { color: colors.content, fontSize: 14, lineHeight: 20 },
+});

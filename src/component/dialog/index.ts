@@ -1,0 +1,5 @@
+import { checkUpdate } from './checkUpdate';
+import { openDialog } from './openDialog';
+
+/** Every dialog under one name, for screens. Code below them takes `openDialog`. */
+export const Dialog = { ...openDialog, checkUpdate };

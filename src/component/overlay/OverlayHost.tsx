@@ -1,0 +1,53 @@
+import { memo, useEffect, useState, useSyncExternalStore } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { hostApp } from '~/host/app';
+import { OverlayProgress, useNativeDriver } from './motion';
+import { type OverlayEntry, overlay, overlayLayers } from './overlay';
+
+const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }) {
+  const { id, layer, animated, closing } = entry;
+  const [progress] = useState(() => new Animated.Value(animated ? 0 : 1));
+
+  useEffect(() => {
+    if (!animated) return;
+    const fade = Animated.timing(progress, {
+      toValue: closing ? 0 : 1,
+      duration: closing ? 140 : 200,
+      easing: closing ? Easing.in(Easing.quad) : Easing.out(Easing.cubic),
+      useNativeDriver,
+    });
+    fade.start(() => closing && overlay.remove(id));
+    return () => fade.stop();
+  }, [animated, closing, id, progress]);
+
+  // The newest back handler runs first, so every element that opens puts the host in front of the screens' own.
+  useEffect(() => (layer === 'toast' ? undefined : hostApp.onBackKey(overlay.handleBack)), [layer]);
+
+  // Toasts let touches through; a busy overlay stops them; the rest decide by what they draw.
+  const pointerEvents = layer === 'toast' || closing ? 'none' : layer === 'busy' ? 'auto' : 'box-none';
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, { pointerEvents }]}
+      aria-hidden={closing}
+      importantForAccessibility={closing ? 'no-hide-descendants' : 'auto'}
+    >
+      <OverlayProgress.Provider value={progress}>{entry.element}</OverlayProgress.Provider>
+    </View>
+  );
+});
+
+/** Draws what `overlay` holds. Stands once in the app, after the navigator. */
+export function OverlayHost() {
+  const entries = useSyncExternalStore(overlay.subscribe, overlay.entries, overlay.entries);
+  return (
+    <View style={styles.host}>
+      {overlayLayers.flatMap(layer =>
+        entries.filter(entry => entry.layer === layer).map(entry => <OverlaySlot key={entry.id} entry={entry} />),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  host: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1000, elevation: 1000 },
+});

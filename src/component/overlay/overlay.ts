@@ -1,0 +1,83 @@
+import type { ReactElement } from 'react';
+
+/** From the bottom up. Within a layer the later element lies above. */
+export const overlayLayers = ['sheet', 'dialog', 'busy', 'toast'] as const;
+export type OverlayLayer = (typeof overlayLayers)[number];
+
+export interface OverlayOptions {
+  /** What the back key does while this is the topmost element. Without it the key does nothing. */
+  onBack?: () => void;
+  /** The element fades in and out (`useOverlayProgress`); else it comes and goes at once. */
+  animated?: boolean;
+}
+
+export interface OverlayHandle {
+  /** Removes the element. A second call does nothing. */
+  destroy(): void;
+  /** Replaces the element; its state stays when its type does. */
+  update(element: ReactElement, onBack?: () => void): void;
+  readonly isOpen: boolean;
+}
+
+export interface OverlayEntry extends OverlayOptions {
+  readonly id: number;
+  readonly layer: OverlayLayer;
+  readonly element: ReactElement;
+  /** Destroyed, and still on screen while it fades out. */
+  readonly closing: boolean;
+}
+
+let lastId = 0;
+let entries: readonly OverlayEntry[] = [];
+const listeners = new Set<() => void>();
+
+function replaceEntries(next: readonly OverlayEntry[]) {
+  entries = next;
+  for (const listener of [...listeners]) listener();
+}
+
+function change(id: number, fields: Partial<OverlayEntry>) {
+  replaceEntries(entries.map(entry => (entry.id === id ? { ...entry, ...fields } : entry)));
+}
+
+/** The one place for everything that lies above the screens. Works from any code; `OverlayHost` draws it. */
+export const overlay = {
+  mount(element: ReactElement, layer: OverlayLayer, options: OverlayOptions = {}): OverlayHandle {
+    const id = ++lastId;
+    let isOpen = true;
+    replaceEntries([...entries, { ...options, id, layer, element, closing: false }]);
+    return {
+      destroy() {
+        if (!isOpen) return;
+        isOpen = false;
+        if (options.animated && listeners.size > 0) change(id, { closing: true });
+        else overlay.remove(id);
+      },
+      update(next, onBack) {
+        if (isOpen) change(id, { element: next, onBack });
+      },
+      get isOpen() {
+        return isOpen;
+      },
+    };
+  },
+
+  remove(id: number) {
+    replaceEntries(entries.filter(entry => entry.id !== id));
+  },
+
+  entries: () => entries,
+
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+
+  /** Hands the back key to the topmost element. False when nothing but toasts is open. */
+  handleBack(): boolean {
+    const open = entries.filter(entry => !entry.closing && entry.layer !== 'toast');
+    const top = overlayLayers.map(layer => open.findLast(entry => entry.layer === layer)).findLast(Boolean);
+    top?.onBack?.();
+    return Boolean(top);
+  },
+};
