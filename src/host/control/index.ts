@@ -1,0 +1,2 @@
+/** On phones nothing is recorded: the modules there are real. */
+export { hostControl } from './hostControl';

@@ -1,0 +1,3 @@
+import { webStore } from '../webStore';
+
+export const keyValue = webStore('tovi.');

@@ -1,0 +1,44 @@
+import { hostApp } from '~/host/app';
+import { nativeModule } from '../nativeModule';
+import type { NativeMethod } from './types';
+
+interface AndroidModule extends Omit<NativeMethod, 'errorUpload'> {
+  errorUpload(json: string, second: string, third: string): void;
+}
+
+const android = nativeModule<AndroidModule>('NativeMethod', {
+  openSettingPage: ['请在系统设置中打开'],
+  checkNotificationEnable: [false],
+  getH5Data: [''],
+  getFileOrFolder: [''],
+  getVersionCode: [''],
+  getAppChannel: [''],
+  getUrlSchemes: ['alipays'],
+});
+const fuelPage = nativeModule<{ pushTuanYouWithUrl(url: string): void }>('TuanYouObject');
+const chargingPage = nativeModule<Pick<NativeMethod, 'fastChargeETC'>>('KuaiDIanObject');
+const iphone = nativeModule<Pick<NativeMethod, 'getUrlSchemes'> & { errorUpload(json: string, more: object): void }>('RodirariveRovi', {
+  getUrlSchemes: ['alipays'],
+});
+
+const isIphone = () => hostApp.os === 'ios';
+
+export const nativeMethod: NativeMethod = {
+  install: path => android.install(path),
+  openSettingPage: done => android.openSettingPage(done),
+  checkNotificationEnable: done => android.checkNotificationEnable(done),
+  openNotifycationSettingPage: () => android.openNotifycationSettingPage(),
+  getH5Data: done => android.getH5Data(done),
+  getFileOrFolder: (path, done) => android.getFileOrFolder(path, done),
+  clearH5Data: () => android.clearH5Data(),
+  fastChargeETC: (...position) => (isIphone() ? chargingPage : android).fastChargeETC(...position),
+  getVersionCode: done => android.getVersionCode(done),
+  shareMutileImage: (platform, images, done) => android.shareMutileImage(platform, images, done),
+  startGroupBuyOilPage: (url, loadingAnimation) =>
+    isIphone() ? fuelPage.pushTuanYouWithUrl(url) : android.startGroupBuyOilPage(url, loadingAnimation),
+  webviewForAndroidWithFile: (...page) => android.webviewForAndroidWithFile(...page),
+  webviewForAndroidWithFull: (...page) => android.webviewForAndroidWithFull(...page),
+  getAppChannel: done => android.getAppChannel(done),
+  getUrlSchemes: done => (isIphone() ? iphone : android).getUrlSchemes(done),
+  errorUpload: json => (isIphone() ? iphone.errorUpload(json, {}) : android.errorUpload(json, '', '')),
+};

@@ -1,0 +1,18 @@
+import { hostControl } from '~/host/control';
+import { notice } from '../notice';
+import type { ToviAlbc } from './types';
+
+export const toviAlbc: ToviAlbc = {
+  authByUrl(url) {
+    hostControl.call('toviAlbc.authByUrl', [url], undefined);
+    notice(`打开淘宝 ${url}`);
+  },
+  openShopCar() {
+    hostControl.call('toviAlbc.openShopCar', [], undefined);
+    notice('打开淘宝购物车');
+  },
+  getCoupon(argument) {
+    notice('打开淘宝优惠券');
+    return hostControl.call('toviAlbc.getCoupon', [argument], undefined);
+  },
+};
