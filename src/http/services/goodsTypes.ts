@@ -1,0 +1,45 @@
+/** An affiliate goods record, after `convertFn`. Money is in yuan. */
+export interface TbkGoods {
+  item_id: string;
+  /** "TB" Taobao, "TM" Tmall, "JD", "JDZY" JD's own shop. */
+  item_type: string;
+  title: string;
+  short_title?: string;
+  item_description?: string;
+  pict_url: string;
+  shop_title?: string;
+  shopIcon?: string;
+  scores?: (string | number)[];
+  zk_final_price: number;
+  coupon_after_price: number;
+  coupon_amount: number;
+  coupon_start_time?: string;
+  coupon_end_time?: string;
+  has_coupon: boolean;
+  /** The coupon's share link. */
+  jump_url: string;
+  commission_rate?: number | string;
+  self_buy_commission?: number;
+  share_commission?: number;
+  /** "1": a higher commission after an upgrade applies. */
+  upgrade_earn?: string;
+  upgrade_share_commission?: number;
+  buyers_amount?: number;
+  recommend?: string;
+  /** JD goods: address of the description page, without its scheme. */
+  detail?: string;
+}
+
+export interface SortOption {
+  field: string;
+  name: string;
+  def: 'des' | 'asc';
+  is_sort?: boolean | number;
+}
+
+/** One time slot of the flash sale; `status` 1 has started. */
+export interface FlashSlot {
+  hour_type: number;
+  time: string;
+  status: number;
+}

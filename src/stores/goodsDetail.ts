@@ -1,0 +1,23 @@
+import { makeAutoObservable } from 'mobx';
+import { newCouponList } from '~/http/services/makerCouponApi';
+
+/** The mall's goods detail. */
+export class GoodsDetailStore {
+  /** What each coupon of the goods is worth, in words. */
+  couponList: string[] = [];
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  /** A failure shows nothing: the coupon line is an extra. */
+  async fetchCouponList(params: Parameters<typeof newCouponList>[0]) {
+    const answer = await newCouponList(params).catch(() => undefined);
+    if (!answer) return;
+    this.couponList = answer.list.map(({ condition_money, money }) =>
+      Number(condition_money) === 0 ? `${money}元优惠劵` : `满${condition_money}减${money}`,
+    );
+  }
+}
+
+export const goodsDetail = new GoodsDetailStore();

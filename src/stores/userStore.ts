@@ -1,0 +1,308 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { Toast } from '~/component/feedback/Toast';
+import { hostApp } from '~/host/app';
+import { push } from '~/host/push';
+import { userCenterApi } from '~/http/services/userCenterApi';
+import type {
+  BalanceType,
+  FanRecord,
+  FansQuery,
+  FansSummary,
+  HelpRecord,
+  Invitation,
+  OrderCounts,
+  Paging,
+  PeriodProfit,
+  ProfitQuery,
+  ProfitSummary,
+  TaskActionReport,
+  UserInfo,
+  WalletSummary,
+} from '~/http/services/userCenterTypes';
+import { type WithdrawalInfo, withdrawApi } from '~/http/services/withdrawApi';
+import { wxBindApi } from '~/http/services/wxBindApi';
+import type { ApiError } from '~/http/types';
+import { wxGrant } from '~/native/wxGrant';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from './appStore';
+import { merchantToken } from './merchantToken';
+
+const signedOut = (): UserInfo => ({
+  nickname: '',
+  avatar: '',
+  mobile: '',
+  invite_code: '',
+  taobao_bind: false,
+  wechat: {},
+  user: { mobile: '' },
+  credit: { is_show: '' },
+  myConfig: {},
+  business_name: { union_order_name: '', o2o_order_name: '', mall_order_name: '' },
+  demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
+  has_pay_password: false,
+});
+
+const saveFailed = '保存失败，请稍后重试';
+const periods = { 1: 'profit_today', 2: 'profit_yesterday', 3: 'profit_moon', 4: 'profit_lastmoon' } as const;
+const wechatSexes: Record<string, string> = { 男: '1', 女: '2' };
+
+/** The signed-in user as the screens see it. Every start fills it again from the server. */
+export class UserStore {
+  userinfo = signedOut();
+  userWallte: WalletSummary = { taskBalanceAmount: 0, balanceAmount: 0, walletStatic1: {}, walletStatic2: {}, walletStatic3: {} };
+  withdrawalInfo: WithdrawalInfo = {
+    whole_money: 0,
+    payment: {},
+    withdrawal_fee: '',
+    withdrawal_min_amount: '',
+    arrival_time: '',
+    payout_type: '',
+  };
+  /** The balance that the wallet and withdrawal screens act on. */
+  balance_type: BalanceType = 'user';
+  orderNum: OrderCounts = {
+    maker: { pay: '0', deliver: '0', receive: '0', evaluate: '0' },
+    o2o: { pay: '0', use: '0', deliver: '0', receive: '0' },
+  };
+  un_read_count = 0;
+
+  intro: HelpRecord[] = [];
+  helpinfo: HelpRecord[] = [];
+  invitation: Partial<Invitation> = {};
+  /** The invitation is on its way. */
+  loading = true;
+
+  directfans: Partial<FansSummary> = {};
+  allfans: Partial<FansSummary> = {};
+  searchFans: Partial<FansSummary> = {};
+  /** Oldest first. */
+  searchFansRecord: string[] = [];
+  /** Who invited the user. */
+  myrecommendinfo: Partial<FanRecord> = {};
+
+  profit: Partial<ProfitSummary> = {};
+  profit_today: Partial<PeriodProfit> = {};
+  profit_yesterday: Partial<PeriodProfit> = {};
+  profit_moon: Partial<PeriodProfit> = {};
+  profit_lastmoon: Partial<PeriodProfit> = {};
+
+  wxnotice = false;
+  userAgreementAndPrivacyPolicyUrl: string | { app_domain: string } = { app_domain: '' };
+
+  // Not observed.
+  isLoading = false;
+  /** False while a profile save runs. */
+  saveloadding = true;
+  isSignon: number | undefined = undefined;
+  jifen_name: string | undefined = undefined;
+  credit_amount: number | undefined = undefined;
+
+  constructor() {
+    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, credit_amount: false } as const;
+    makeAutoObservable(this, plain, { autoBind: true });
+  }
+
+  async getUserCenter() {
+    this.userinfo = await userCenterApi.getUserCenter();
+    await this.getSingOnInfo();
+    this.orderNum = await this.getUserIcon();
+    return true;
+  }
+
+  async getUserInfo() {
+    const profile = await userCenterApi.getUserInfo().catch(() => undefined);
+    if (profile) this.userinfo.wechat = profile.wechat;
+  }
+
+  async updateWallet() {
+    const wallet = await userCenterApi.getWalletData().catch(() => undefined);
+    if (wallet) this.userWallte = wallet;
+  }
+
+  async getWithdrawalInfo() {
+    const info = await withdrawApi.getUserCashInfo({ balance_type: this.balance_type }).catch(() => undefined);
+    if (info) this.withdrawalInfo = info;
+  }
+
+  /** Daily sign-in and the points. Resolves false when they can't be loaded. */
+  async getSingOnInfo() {
+    try {
+      const info = await userCenterApi.getSingOnInfo();
+      this.isSignon = info?.status;
+      this.jifen_name = info?.jifen_name;
+      this.credit_amount = info?.credit_amount;
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  async getjifen_name() {
+    if (!this.jifen_name) await this.getSingOnInfo();
+  }
+
+  getUserIcon() {
+    return userCenterApi.getOrderIcon();
+  }
+
+  /** Saves the nickname, the picture, or both; a refused nickname keeps the picture back. */
+  async updateUserInfo({ name, file }: { name?: string; file?: FormData }) {
+    if (!name && !file) {
+      this.saveloadding = true;
+      return;
+    }
+    this.saveloadding = false;
+    if (name) {
+      try {
+        await userCenterApi.updateUserName(name);
+      } catch (error) {
+        Toast.errorHandle(error as ApiError);
+        this.saveloadding = true;
+        return;
+      }
+      this.userinfo.user.nickname = name;
+    }
+    if (file) return this.updateUserAvatar(file);
+    Toast.show('保存成功');
+    this.saveloadding = true;
+  }
+
+  async updateUserAvatar(form: FormData) {
+    try {
+      const answer = await userCenterApi.updateUserAvatar(form);
+      if (answer) this.userinfo.user.avatar = answer.avatar_url;
+      Toast.show('保存成功');
+    } catch {
+      Toast.show(saveFailed);
+    }
+    this.saveloadding = true;
+  }
+
+  async updateUserSex(params: { sex: string }) {
+    try {
+      await userCenterApi.updateSex(params);
+      this.userinfo.user.sex = params.sex;
+    } catch {
+      Toast.show(saveFailed);
+    }
+  }
+
+  /** Ends the session on this phone whatever the server says. */
+  async logout() {
+    await userCenterApi.logout().catch(() => {});
+    appStore.clearLocal();
+    appStore.deleteShopToken();
+    merchantToken.clear();
+    push.setBadge(0);
+    if (hostApp.os === 'ios') push.setIconBadge(0);
+    this.userinfo = signedOut();
+    navigationService.resetMain();
+  }
+
+  async bindWechat() {
+    try {
+      const wxUser = await wxGrant();
+      const { unionid, nickname, headimgurl, sex } = wxUser;
+      await wxBindApi.postWxInfo(wxUser);
+      await wxBindApi.bindWx({ union_id: unionid, nickname });
+      Toast.show('绑定成功');
+      runInAction(() => {
+        const { user, wechat } = this.userinfo;
+        Object.assign(user, { avatar: headimgurl, name: nickname, sex: wechatSexes[sex] ?? '' });
+        this.userinfo.wechat = { ...wechat, nickname, is_bind: true };
+      });
+    } catch (error) {
+      Toast.errorHandle(error as ApiError);
+    }
+  }
+
+  async unbindWechat() {
+    try {
+      const unbound = await wxBindApi.unBindWx();
+      Toast.show(unbound ? '解绑成功' : '解绑失败，请稍后重试');
+      if (unbound) this.userinfo.wechat.is_bind = false;
+    } catch (error) {
+      Toast.errorHandle(error as ApiError);
+    }
+  }
+
+  /** Type 1 loads the introduction, any other the help. */
+  getHelper(params: { type: number | string }) {
+    return this.load(Number(params.type) === 1 ? 'intro' : 'helpinfo', userCenterApi.getHelper(params));
+  }
+
+  async getInvitation() {
+    this.loading = true;
+    await this.load('invitation', userCenterApi.getInvitation());
+    this.loading = false;
+  }
+
+  getDirectFans(params?: FansQuery) {
+    return this.load('directfans', userCenterApi.getDirectFans(params));
+  }
+
+  getAllFans(params?: FansQuery) {
+    return this.load('allfans', userCenterApi.getAllFans(params));
+  }
+
+  getSearchFans(params: Paging & { searchKey: string }) {
+    return this.load('searchFans', userCenterApi.getSearchFans(params));
+  }
+
+  getRecommend() {
+    return this.load('myrecommendinfo', userCenterApi.getRecommend());
+  }
+
+  getProfit() {
+    return this.load('profit', userCenterApi.getProfit());
+  }
+
+  getProfitDetail(params: ProfitQuery) {
+    const period = periods[params.date as keyof typeof periods] ?? 'profit_today';
+    return this.load(period, userCenterApi.getProfitDetail(params));
+  }
+
+  clearProfitDetail() {
+    for (const period of Object.values(periods)) this[period] = {};
+  }
+
+  /** Remembers a fan search; a repeated text becomes the newest. */
+  saveFansData(text: string) {
+    if (text) this.searchFansRecord = [...this.searchFansRecord.filter(entry => entry !== text), text];
+  }
+
+  async taskHandle(params: TaskActionReport) {
+    await userCenterApi.taskHandle(params).catch(Toast.errorHandle);
+  }
+
+  async fileGetUrls() {
+    const answer = await userCenterApi.fileGetUrl().catch(() => undefined);
+    if (answer) this.userAgreementAndPrivacyPolicyUrl = answer.url;
+  }
+
+  /** Several screens ask at once when the app comes back: one request in two seconds is enough. */
+  async refreshUn_read_count() {
+    if (this.isLoading) return;
+    this.isLoading = true;
+    try {
+      const answer = await userCenterApi.messageCount();
+      this.un_read_count = answer?.un_read_count || 0;
+    } catch {
+      // The count stays as it is.
+    }
+    setTimeout(() => {
+      this.isLoading = false;
+    }, 2000);
+  }
+
+  /** Puts an answer into its field, or shows why there is none. */
+  private async load<K extends keyof UserStore>(field: K, answer: Promise<this[K]>) {
+    try {
+      this[field] = await answer;
+    } catch (error) {
+      Toast.errorHandle(error as ApiError);
+    }
+  }
+}
+
+export const userStore = new UserStore();
