@@ -68,7 +68,7 @@ export function DialogCard({ look = baseLook, ...props }: DialogCardProps & { lo
       <Pressable accessible={false} focusable={false} onPress={outsidePress} style={[styles.card, props.wrapperStyle]}>
         {title ? <Text style={[styles.title, props.titleStyle]}>{title}</Text> : null}
         {contentComponent ?? (
-          <ScrollView style={styles.scroll} contentContainerStyle={styles.body} alwaysBounceVertical={false}>
+          <ScrollView style={styles.scroll} alwaysBounceVertical={false}>
             <Text style={[look.body, props.contentStyle]}>{contentText}</Text>
           </ScrollView>
         )}
@@ -103,13 +103,12 @@ export function DialogCard({ look = baseLook, ...props }: DialogCardProps & { lo
 const styles = px2dp({
   card: { width: '72%', flexShrink: 1, padding: 40, borderRadius: 16, backgroundColor: colors.elbg, alignSelf: 'center', cursor: 'auto' },
   title: { marginBottom: 32, color: '#030303', fontSize: 17, fontWeight: '600', letterSpacing: 1, textAlign: 'center' },
-  scroll: { flexGrow: 0, flexShrink: 1 },
-  body: { paddingVertical: 40 },
+  scroll: { flexGrow: 0, flexShrink: 1, marginVertical: 40 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
   centred: { justifyContent: 'center' },
   button: { height: 60, paddingHorizontal: 40, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
   label: { color: '#fff', fontSize: 14, textAlign: 'center' },
-  cancel: { flex: 1, marginRight: px2dp._not(20), borderWidth: 1, borderColor: colors.divider },
+  cancel: { flex: 1, paddingHorizontal: 10, marginRight: px2dp._not(20), borderWidth: 1, borderColor: colors.divider },
   cancelLabel: { color: colors.content },
   confirm: { backgroundColor: colors.theme },
   stretched: { flex: 1 },

@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { hostApp } from '~/host/app';
+import { nativeMethod } from '~/host/nativeMethod';
 import type { UpdateAnswer } from '~/http/services/configApi';
-import { install } from '~/native/nativeBridge';
 import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -13,7 +13,7 @@ import { openDialog } from './openDialog';
 async function update(url: string) {
   if (hostApp.os === 'ios') return hostApp.openURL(url);
   const download = await downloadFile({ url, fileType: 'apk', text: '下载新版本中' });
-  if (download?.code === 200) install(download.file);
+  if (download?.code === 200) nativeMethod.install(download.file);
 }
 
 /** Offers a new version when the server has one. A forced update can't be closed. */
@@ -32,7 +32,7 @@ export function checkUpdate({ is_enable, is_force, version, update_content, upda
     isAlert: Number(is_force) === 1,
     confirmHide: false,
     // A failed download leaves the prompt open for another try.
-    confirmPress: withAsyncLock(() => update(update_url).catch(() => undefined)),
+    confirmPress: withAsyncLock(() => update(update_url)),
     cancelPress() {
       void Storage.set('update', Date.now());
       appStore.saveUpDateTime();

@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
   backdrop: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   through: { flex: 1, pointerEvents: 'box-none' },
-  panel: { maxHeight: '100%', pointerEvents: 'box-none' },
+  panel: { maxHeight: '86%', pointerEvents: 'box-none' },
 });
