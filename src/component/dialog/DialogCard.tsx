@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { ToviIcon } from '../icons/ToviIcon';
 import { LayerFrame } from '../overlay/LayerFrame';
+import { Text } from '../Text';
 
 /** What the two kits' dialogs draw apart. */
 export interface DialogLook {

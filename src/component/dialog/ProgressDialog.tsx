@@ -1,39 +1,17 @@
-import { useEffect, useState } from 'react';
-import { type Animated, Text, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
+import { View } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { LayerFrame } from '../overlay/LayerFrame';
+import { type Fill, ProgressRing, useFill } from '../ProgressRing';
+import { Text } from '../Text';
 
 export interface ProgressDialogProps {
-  /** Percent, or a value that the caller drives. */
-  fill?: number | Animated.Value;
+  fill?: Fill;
   text?: string;
 }
 
-// An animated value tells its number of now only as JSON.
-const percentOf = (fill: number | Animated.Value) => Number(JSON.stringify(fill));
-
-function useFill(fill: number | Animated.Value) {
-  const [percent, setPercent] = useState(() => percentOf(fill));
-  useEffect(() => {
-    setPercent(percentOf(fill));
-    if (typeof fill === 'number') return;
-    const id = fill.addListener(({ value }) => setPercent(value));
-    return () => fill.removeListener(id);
-  }, [fill]);
-  return percent;
-}
-
-const size = px2dp._px2dp(128);
-const width = 4;
-const radius = size / 2 - width;
-const length = 2 * Math.PI * radius;
-
 export function ProgressDialog({ fill = 60, text = '正在保存...' }: ProgressDialogProps) {
   const percent = useFill(fill);
-  const done = Math.min(Math.max(percent, 0), 100) / 100;
-  const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: width, fill: 'none' };
   return (
     <LayerFrame dim="#373737D9">
       <View
@@ -45,13 +23,12 @@ export function ProgressDialog({ fill = 60, text = '正在保存...' }: Progress
         aria-valuemax={100}
       >
         <View style={styles.ring}>
-          <Svg width={size} height={size} style={styles.arc}>
-            <Circle {...ring} stroke={colors.divider} />
-            {done > 0 ? <Circle {...ring} stroke={colors.tomato} strokeLinecap="round" strokeDasharray={[length * done, length]} /> : null}
-          </Svg>
-          <Text style={styles.percent}>{percent.toFixed(1)}%</Text>
+          <View style={styles.arc}>
+            <ProgressRing percent={percent} size={px2dp._px2dp(128) - 8} width={4} color={colors.tomato} trackColor={colors.divider} />
+          </View>
+          <Text style={styles.small}>{percent.toFixed(1)}%</Text>
         </View>
-        <Text style={styles.text} numberOfLines={1}>
+        <Text style={[styles.small, styles.below]} numberOfLines={1}>
           {text}
         </Text>
       </View>
@@ -70,7 +47,7 @@ const styles = px2dp({
     justifyContent: 'center',
   },
   ring: { width: 128, height: 128, alignItems: 'center', justifyContent: 'center' },
-  arc: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
-  percent: { color: colors.font, fontSize: 12 },
-  text: { marginTop: px2dp._not(10), color: colors.font, fontSize: 12 },
+  arc: { position: 'absolute' },
+  small: { fontSize: 12 },
+  below: { marginTop: px2dp._not(10) },
 });

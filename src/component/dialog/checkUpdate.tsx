@@ -1,4 +1,4 @@
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { hostApp } from '~/host/app';
 import { nativeMethod } from '~/host/nativeMethod';
 import type { UpdateAnswer } from '~/http/services/configApi';
@@ -8,6 +8,7 @@ import { px2dp } from '~/theme/px2dp';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { downloadFile } from '~/utils/media';
 import { Storage } from '~/utils/storage';
+import { Text } from '../Text';
 import { openDialog } from './openDialog';
 
 async function update(url: string) {

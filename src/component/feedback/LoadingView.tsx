@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '../Text';
 import { loadingAnimations } from './loadingAnimations';
 
 interface LoadingViewProps {

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../icons/images';
 import { ToviIcon } from '../icons/ToviIcon';
+import { Text } from '../Text';
 import { createToast, type ToastOptions, toastStyles } from './createToast';
 
 const plain = createToast({ top: 90 });

@@ -1,8 +1,9 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { useNativeDriver } from '../overlay/motion';
 import { type OverlayHandle, overlay } from '../overlay/overlay';
+import { Text } from '../Text';
 
 export interface ToastOptions {
   /** Milliseconds. */

@@ -1,8 +1,9 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { hostApp } from '~/host/app';
 import { overlay } from '../overlay/overlay';
 import { SystemBox } from '../overlay/SystemBox';
 import { systemAlert } from '../overlay/systemAlert';
+import { Text } from '../Text';
 
 export interface ConfirmDialogOptions {
   title?: string;

@@ -6,33 +6,28 @@ import { useOverlayProgress } from './motion';
 export interface LayerFrameProps {
   /** Colour of the layer behind the panel. */
   dim?: string;
-  align?: 'center' | 'bottom' | 'top';
+  /** Where the panel stands; `fill` gives it the whole window. */
+  align?: 'center' | 'bottom' | 'fill';
   onBackdrop?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-const sides = { center: 'center', bottom: 'flex-end', top: 'flex-start' } as const;
-
 /** A dimmed layer over the whole window with a panel on it, which stays clear of the keyboard. */
 export function LayerFrame({ dim = 'rgba(0,0,0,0.5)', align = 'center', onBackdrop, style, children }: LayerFrameProps) {
   const progress = useOverlayProgress();
-  const enter =
-    align === 'center'
-      ? { scale: progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] }) }
-      : {
-          translateY: progress.interpolate({
-            inputRange: [0, 1],
-            outputRange: [(Diment.size.height / 2) * (align === 'bottom' ? 1 : -1), 0],
-          }),
-        };
+  const enter = {
+    center: [{ scale: progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] }) }],
+    bottom: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [Diment.size.height / 2, 0] }) }],
+    fill: [],
+  };
   return (
-    <Animated.View style={[styles.fill, { backgroundColor: dim, opacity: progress }, style]}>
-      {/* A plain touch area: with a keyboard or a screen reader the back key closes the layer. */}
-      <Pressable style={styles.backdrop} accessible={false} focusable={false} onPress={onBackdrop} testID="overlay-backdrop" />
+    <Animated.View style={[styles.layer, { backgroundColor: dim, opacity: progress }, style]}>
+      {/* For fingers only: with a keyboard or a screen reader the back key closes the layer. */}
+      <Pressable accessible={false} focusable={false} onPress={onBackdrop} style={styles.backdrop} testID="overlay-backdrop" />
       <KeyboardAvoidingView behavior="padding" style={styles.through}>
-        <Animated.View style={[styles.through, { justifyContent: sides[align], transform: [enter] }]}>
-          <View style={styles.panel} role="dialog" aria-modal>
+        <Animated.View style={[styles.through, styles[align], { transform: enter[align] }]}>
+          <View style={[styles.panel, align === 'fill' && styles.whole]} role="dialog" aria-modal>
             {children}
           </View>
         </Animated.View>
@@ -42,8 +37,12 @@ export function LayerFrame({ dim = 'rgba(0,0,0,0.5)', align = 'center', onBackdr
 }
 
 const styles = StyleSheet.create({
-  fill: { ...StyleSheet.absoluteFill },
+  layer: { ...StyleSheet.absoluteFill },
   backdrop: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   through: { flex: 1, pointerEvents: 'box-none' },
+  center: { justifyContent: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  fill: {},
   panel: { maxHeight: '86%', pointerEvents: 'box-none' },
+  whole: { flex: 1, maxHeight: '100%' },
 });

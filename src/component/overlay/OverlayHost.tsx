@@ -20,8 +20,9 @@ const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }
     return () => fade.stop();
   }, [animated, closing, id, progress]);
 
-  // The newest back handler runs first, so every element that opens puts the host in front of the screens' own.
-  useEffect(() => (layer === 'toast' ? undefined : hostApp.onBackKey(overlay.handleBack)), [layer]);
+  // The newest back handler runs first, so every element that opens puts the host in front of the screens' own. It has
+  // to be a new function each time: phones take the same one only once.
+  useEffect(() => (layer === 'toast' ? undefined : hostApp.onBackKey(() => overlay.handleBack())), [layer]);
 
   // Toasts let touches through; a busy overlay stops them; the rest decide by what they draw.
   const pointerEvents = layer === 'toast' || closing ? 'none' : layer === 'busy' ? 'auto' : 'box-none';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '../Text';
 import { LayerFrame } from './LayerFrame';
 
 interface SystemBoxProps {

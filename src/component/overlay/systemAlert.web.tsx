@@ -1,4 +1,5 @@
-import { type AlertButton, StyleSheet, Text } from 'react-native';
+import { type AlertButton, StyleSheet } from 'react-native';
+import { Text } from '../Text';
 import { overlay } from './overlay';
 import { SystemBox } from './SystemBox';
 
