@@ -1,0 +1,133 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { Loading } from '~/component/feedback/Loading';
+import { Toast } from '~/component/feedback/Toast';
+import { provinceList } from '~/config/provinceList';
+import { userAddressService } from '~/http/services/addressApi';
+
+export interface AreaOption {
+  value: number | string;
+  label: string;
+  /** 1 province, 2 city, 3 district, 4 street. */
+  level?: number | string;
+}
+
+/** One level of the choice: what is chosen and what is on offer; null until chosen and until open. */
+export interface AreaSlot {
+  value: number | string | null;
+  label: string | null;
+  level?: number | string;
+  children: readonly AreaOption[] | null;
+}
+
+/** A choice as owners keep it: its names, codes and levels, each joined by "-". */
+export interface StoredRegion {
+  value: string;
+  addressCode: string;
+  level: string;
+}
+
+const closedSlot: AreaSlot = { value: null, label: null, children: null };
+
+/** The levels of a stored choice down to the deepest chosen one. A street "0" stands for none. */
+function readStored({ value, addressCode, level }: StoredRegion, depth: number) {
+  if (!value || !addressCode || !level) return [];
+  const codes = addressCode.split('-').slice(0, depth);
+  const labels = value.split('-');
+  const levels = level.split('-');
+  const chosen = codes.findLastIndex(code => Number(code)) + 1;
+  return codes.slice(0, chosen).map((code, index) => ({ value: code, label: labels[index] ?? null, level: levels[index] }));
+}
+
+/** A choice of a place, level by level: province, city, district and, with a depth of 4, street. */
+export class RegionStore {
+  selectAddress: AreaSlot[];
+  /** The level whose list is in front. */
+  page = 0;
+  /** The area whose list is on its way. */
+  pending: AreaOption['value'] | null = null;
+  /** Only the newest choice may change the slots: the answer to an earlier one belongs to another place. */
+  turn = 0;
+
+  constructor(
+    readonly depth: 3 | 4,
+    readonly api: Pick<typeof userAddressService, 'fetchAreaList'> = userAddressService,
+  ) {
+    this.selectAddress = Array.from({ length: depth }, (_, index) =>
+      index === 0 ? { ...closedSlot, children: provinceList } : closedSlot,
+    );
+    makeAutoObservable(this, { selectAddress: observableRef, api: false, depth: false, turn: false }, { autoBind: true });
+  }
+
+  get isComplete() {
+    return this.selectAddress.every(slot => slot.value !== null);
+  }
+
+  /** What owners get: one entry a level, without the lists. */
+  get result() {
+    return this.selectAddress.map(({ value, label, level }) => ({ label, value, level }));
+  }
+
+  async initAddress(stored: StoredRegion) {
+    const chosen = readStored(stored, this.depth);
+    if (chosen.length === 0) return;
+    this.selectAddress = this.selectAddress.map((slot, index) => ({ ...slot, ...chosen[index] }));
+    const turn = ++this.turn;
+    Loading.show();
+    try {
+      for (let index = 0; index < chosen.length && turn === this.turn; index++) await this.fetchArea(index, turn);
+    } finally {
+      Loading.hide();
+    }
+    this.turnPage(chosen.length - 1, turn);
+  }
+
+  async pressItem(area: AreaOption, index: number) {
+    const turn = ++this.turn;
+    const chosen = { value: area.value, label: area.label, level: index === 0 ? 1 : area.level };
+    this.selectAddress = this.selectAddress.map((slot, at) => (at < index ? slot : at === index ? { ...slot, ...chosen } : closedSlot));
+    await this.fetchArea(index, turn);
+    this.turnPage(index, turn);
+  }
+
+  showPage(index: number) {
+    this.page = index;
+  }
+
+  /** Drops what is still on its way. */
+  close() {
+    this.turn++;
+  }
+
+  /** Opens the level below a chosen one. When its list can't be had, it stays closed. */
+  async fetchArea(index: number, turn: number) {
+    const parent = this.selectAddress[index];
+    if (parent?.value == null || index + 1 >= this.depth) {
+      this.pending = null;
+      return;
+    }
+    this.pending = parent.value;
+    let children = await this.fetchAddress(parent.value, turn);
+    if (turn !== this.turn) return;
+    if (children?.length === 0 && index === 2) children = [{ value: 0, label: '暂无街道', level: parent.level }];
+    runInAction(() => {
+      this.pending = null;
+      this.selectAddress = this.selectAddress.map((slot, at) => (at === index + 1 ? { ...slot, children } : slot));
+    });
+  }
+
+  async fetchAddress(parent: number | string, turn: number): Promise<AreaOption[] | null> {
+    try {
+      const areas = await this.api.fetchAreaList({ parent_id: parent });
+      return areas.map(({ id, name, level }) => ({ value: id, label: name, level }));
+    } catch (error) {
+      if (turn === this.turn) Toast.errorHandle(error as { message?: string });
+      return null;
+    }
+  }
+
+  /** Goes on to the level below, a moment later so that the choice is seen. */
+  turnPage(index: number, turn: number) {
+    const next = this.selectAddress[index + 1]?.children ? index + 1 : index;
+    setTimeout(() => turn === this.turn && this.showPage(next), 100);
+  }
+}
