@@ -1,0 +1,73 @@
+import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { noop } from '~/config/constants';
+import { hostApp } from '~/host/app';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '../Text';
+
+export interface IndeboxProps {
+  number: number | string;
+  deMent?: () => void;
+  addMent?: () => void;
+  onChangeNumber?: (text: string) => void;
+  /** The user left the empty field. */
+  onBlur?: () => void;
+}
+
+/** The quantity stepper. Its owner keeps the quantity within its bounds. */
+export function Indebox({ number, deMent = noop, addMent = noop, onChangeNumber = noop, onBlur = noop }: IndeboxProps) {
+  const atLeast = Number(number) === 1;
+  const isEmpty = number === '';
+  return (
+    <View style={[styles.box, styles.width]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="减少"
+        disabled={atLeast}
+        onPress={deMent}
+        hitSlop={hitSlop}
+        style={[styles.button, styles.minus, atLeast && [styles.off, { borderTopWidth: edge(), borderBottomWidth: edge() }]]}
+      >
+        <Text style={[styles.sign, styles.minusSign]}>－</Text>
+      </TouchableOpacity>
+      <TextInput
+        accessibilityLabel="数量"
+        allowFontScaling={false}
+        keyboardType={isEmpty ? 'default' : 'numeric'}
+        onBlur={isEmpty ? onBlur : undefined}
+        onChangeText={onChangeNumber}
+        selectTextOnFocus
+        style={styles.field}
+        value={String(number)}
+      />
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="增加"
+        onPress={addMent}
+        hitSlop={hitSlop}
+        style={[styles.button, styles.plus]}
+      >
+        <Text style={styles.sign}>＋</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const hitSlop = { top: 10, bottom: 10 };
+const edge = () => (hostApp.os === 'ios' ? 2 : 1);
+
+const styles = StyleSheet.create({
+  ...px2dp(
+    {
+      box: { height: 22, flexDirection: 'row', borderWidth: 1, borderColor: '#D4D4D9', borderRadius: 2, overflow: 'hidden' },
+      button: { width: 22, justifyContent: 'center', alignItems: 'center', backgroundColor: '#fff' },
+      field: { flex: 1, minWidth: 0, padding: 0, fontSize: 12, color: '#959595', textAlign: 'center' },
+    },
+    { uiWidthPx: 375 },
+  ),
+  width: { minWidth: 90, maxWidth: 200 },
+  minus: { borderRightWidth: 1, borderRightColor: '#D4D4D9' },
+  plus: { borderLeftWidth: 1, borderLeftColor: '#D4D4D9' },
+  off: { backgroundColor: '#D4D4D9', borderTopColor: '#D4D4D9', borderBottomColor: '#D4D4D9' },
+  sign: { fontSize: 12, lineHeight: 20, color: '#959595', textAlign: 'center' },
+  minusSign: { lineHeight: 19 },
+});

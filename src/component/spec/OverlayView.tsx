@@ -1,0 +1,245 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Diment } from '~/host/metrics';
+import { px2dp } from '~/theme/px2dp';
+import { Indebox } from '../buttons/Indebox';
+import { PlatformTouchable } from '../buttons/PlatformTouchable';
+import { Toast } from '../feedback/Toast';
+import { Image } from '../image/Image';
+import type { PictureSource } from '../image/pictureSource';
+import { Text } from '../Text';
+import {
+  chosenSku,
+  confirmChoice,
+  decrease,
+  type GoodsSpecItem,
+  increase,
+  isGroup,
+  isInStock,
+  preselect,
+  pressFirst,
+  pressSecond,
+  type SpecChoice,
+  type SpecResult,
+  type SpecStep,
+  secondRow,
+  typeCount,
+} from './specChoice';
+
+export interface OverlayViewProps {
+  /** Null: the goods have no specs, and `carItem` is shown. */
+  specData?: GoodsSpecItem[] | null;
+  /** The combination to choose at opening. */
+  specID?: string | number;
+  specIndex?: number;
+  specIndex2?: number;
+  goodNum?: number | string;
+  mainImg?: PictureSource;
+  hideNumber?: boolean;
+  carItem?: { goods_image?: PictureSource; goods_price?: number | string; stock?: number | string };
+  confirm: (result: SpecResult, count?: number) => void;
+  closeModal: () => void;
+}
+
+/** The spec chooser, for a panel that its owner opens and closes. */
+export function OverlayView({ specData = [], ...props }: OverlayViewProps) {
+  return specData ? <SpecChooser {...props} specData={specData} /> : <PlainItem {...props} />;
+}
+
+function SpecChooser({
+  specData,
+  specID = '',
+  specIndex = -1,
+  specIndex2 = -1,
+  goodNum = 1,
+  mainImg = '',
+  hideNumber = false,
+  confirm,
+  closeModal,
+}: OverlayViewProps & { specData: GoodsSpecItem[] }) {
+  const [list, setList] = useState(specData);
+  const [choice, setChoice] = useState<SpecChoice>(() =>
+    preselect(specData, specID, { first: specIndex, second: specIndex2, count: Number(goodNum) }),
+  );
+  const [wantedId, setWantedId] = useState(specID);
+  if (specID !== wantedId) {
+    setWantedId(specID);
+    setList(specData);
+    setChoice(now => (specID === '' ? now : preselect(specData, specID, now)));
+  }
+
+  const take = (step: SpecStep) => (typeof step === 'string' ? Toast.show(step) : setChoice(step));
+  const submit = () => {
+    const result = confirmChoice(list, choice);
+    if (typeof result === 'string') return Toast.show(result);
+    confirm(result, choice.count);
+    closeModal();
+  };
+
+  const sku = chosenSku(list, choice);
+  const entry = list[choice.first];
+  const values = isGroup(entry) ? [entry.name, sku?.spec_info?.[1]?.spec_value] : [entry?.name ?? entry?.spec_info?.[0]?.spec_value];
+  const firstSku = isGroup(list[0]) ? list[0].children[0] : list[0];
+
+  return (
+    <Panel closeModal={closeModal} onConfirm={submit}>
+      <GoodsRow picture={mainImg} price={sku?.sales_price} stock={sku?.stock ?? (sku && 0)} values={values.filter(Boolean).join('，')} />
+      <ScrollView style={styles.rows}>
+        <ChipRow
+          title={firstSku?.spec_info?.[0]?.spec_text}
+          chips={list.map(item => ({
+            label: item.name || (isGroup(item) ? item.children[0] : item)?.spec_info?.[0]?.spec_value,
+            inStock: isInStock(item),
+          }))}
+          chosen={choice.first}
+          onPress={index => take(pressFirst(list, choice, index))}
+        />
+        {isGroup(list[0]) && (
+          <ChipRow
+            title={firstSku?.spec_info?.[1]?.spec_text}
+            chips={secondRow(list, choice.first).map(child => ({
+              label: child.spec_info?.[1]?.spec_value,
+              inStock: isInStock(child),
+              grey: !isInStock(child),
+            }))}
+            chosen={choice.second}
+            onPress={index => take(pressSecond(list, choice, index))}
+          />
+        )}
+      </ScrollView>
+      {!hideNumber && (
+        <View style={styles.quantity}>
+          <Text style={styles.heading}>购买数量</Text>
+          <Indebox
+            number={choice.count}
+            deMent={() => take(decrease(choice))}
+            addMent={() => take(increase(list, choice))}
+            onChangeNumber={text => take(typeCount(list, choice, text))}
+          />
+        </View>
+      )}
+    </Panel>
+  );
+}
+
+/** For a cart line whose goods have no specs. */
+function PlainItem({ carItem, confirm, closeModal }: Omit<OverlayViewProps, 'specData'>) {
+  const submit = () => {
+    confirm({ id: '0' });
+    closeModal();
+  };
+  return (
+    <Panel closeModal={closeModal} onConfirm={submit}>
+      <GoodsRow picture={carItem?.goods_image} price={carItem?.goods_price} stock={carItem?.stock} />
+    </Panel>
+  );
+}
+
+function Panel({ closeModal, onConfirm, children }: { closeModal: () => void; onConfirm: () => void; children: React.ReactNode }) {
+  return (
+    <View style={styles.panel}>
+      {children}
+      <PlatformTouchable onPress={onConfirm} style={styles.confirm}>
+        <Text style={styles.confirmText}>确认</Text>
+      </PlatformTouchable>
+      <PlatformTouchable accessibilityLabel="关闭" hitSlop={10} onPress={closeModal} style={styles.close}>
+        <Text style={styles.closeText}>×</Text>
+      </PlatformTouchable>
+    </View>
+  );
+}
+
+interface GoodsRowProps {
+  picture?: PictureSource;
+  price?: number | string;
+  stock?: number | string | null;
+  values?: string;
+}
+
+function GoodsRow({ picture, price, stock, values }: GoodsRowProps) {
+  return (
+    <View style={styles.goods}>
+      <Image source={picture} style={styles.picture} />
+      <View style={styles.facts}>
+        {price !== undefined && price !== 0 && <Text style={styles.price}>¥{price}</Text>}
+        {stock != null && <Text style={styles.fact}>库存：{stock}</Text>}
+        {values ? <Text style={styles.fact}>{values}</Text> : null}
+      </View>
+    </View>
+  );
+}
+
+interface ChipRowProps {
+  title?: string;
+  chips: { label?: string; inStock: boolean; grey?: boolean }[];
+  chosen: number;
+  onPress: (index: number) => void;
+}
+
+function ChipRow({ title, chips, chosen, onPress }: ChipRowProps) {
+  return (
+    <View>
+      <Text style={styles.heading}>{title}</Text>
+      <View style={styles.chips}>
+        {chips.map(({ label, inStock, grey }, index) => {
+          const isChosen = index === chosen;
+          return (
+            <PlatformTouchable
+              // biome-ignore lint/suspicious/noArrayIndexKey: the row is known by its places
+              key={index}
+              accessibilityState={{ selected: isChosen }}
+              onPress={() => onPress(index)}
+              style={[styles.chip, !inStock && styles.chipEmpty, isChosen && styles.chipChosen]}
+            >
+              <Text style={[styles.chipText, grey && styles.chipTextGrey, isChosen && styles.chipTextChosen]}>{label}</Text>
+            </PlatformTouchable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp(
+    {
+      panel: { width: '100%', padding: 15, backgroundColor: '#fff' },
+      close: { position: 'absolute', top: 5, right: 5, width: 32, height: 32, justifyContent: 'center', alignItems: 'center' },
+      closeText: { fontSize: 22, lineHeight: 26, color: '#959595' },
+      goods: { flexDirection: 'row', paddingRight: 30 },
+      picture: { width: 100, height: 100, borderRadius: 4 },
+      facts: { flex: 1, marginLeft: 12, justifyContent: 'flex-end' },
+      price: { fontSize: 18, fontWeight: '600', color: '#EF5837' },
+      fact: { marginTop: 6, fontSize: 13, color: '#959595' },
+      rows: { flexGrow: 0, maxHeight: Diment.size.height - 270 },
+      heading: { marginTop: 15, fontSize: 14 },
+      chips: { flexDirection: 'row', flexWrap: 'wrap' },
+      chip: {
+        marginTop: 10,
+        marginRight: 10,
+        paddingHorizontal: 14,
+        paddingVertical: 6,
+        borderRadius: 4,
+        borderWidth: 1,
+        borderColor: '#F4F4F4',
+        backgroundColor: '#F4F4F4',
+      },
+      chipEmpty: { borderStyle: 'dashed', borderColor: '#959595', backgroundColor: '#fff' },
+      chipChosen: { borderStyle: 'solid', borderColor: '#EF5837', backgroundColor: '#FDEEEB' },
+      chipText: { fontSize: 13, color: '#373737' },
+      chipTextGrey: { color: '#959595' },
+      chipTextChosen: { color: '#EF5837' },
+      quantity: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end' },
+      confirm: {
+        marginTop: 20,
+        height: 42,
+        borderRadius: 21,
+        justifyContent: 'center',
+        alignItems: 'center',
+        backgroundColor: '#EF5837',
+      },
+      confirmText: { fontSize: 16, color: '#fff' },
+    },
+    { uiWidthPx: 375 },
+  ),
+);

@@ -1,0 +1,147 @@
+import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Diment } from '~/host/metrics';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+const sampleTabs = ['精选', '女装', '男装', '内衣', '美妆', '配饰', '鞋品', '箱包', '儿童', '母婴', '居家', '美食', '数码', '家电', '车品'];
+
+export interface TabRenderInfo<T> {
+  item: T;
+  index: number;
+  isActive: boolean;
+  isLast: boolean;
+  onPress: () => void;
+}
+
+export interface ScrollTabBarHandle {
+  setActiveByIndex(index: number, notify?: boolean): void;
+}
+
+export interface ScrollTabBarProps<T> extends Omit<ScrollViewProps, 'style' | 'ref'> {
+  data?: readonly T[];
+  /** The active tab at start and again whenever this changes. */
+  initPage?: number;
+  /** Where the active tab comes to rest: its left edge at the bar's start, or its middle at the window's. */
+  stopPosition?: 'left' | 'center' | 'right';
+  onChange?: (index: number) => void;
+  /** The element must take a reference to a view, whose width is then measured. */
+  renderItem?: (info: TabRenderInfo<T>) => ReactElement<{ ref?: Ref<View> }>;
+  style?: StyleProp<ViewStyle>;
+  scrollContentStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<ScrollTabBarHandle>;
+}
+
+/** A scrolling row of tabs that keeps the active one in view. */
+export function ScrollTabBar<T>({
+  data = sampleTabs as readonly unknown[] as readonly T[],
+  initPage = 0,
+  stopPosition = 'left',
+  onChange,
+  renderItem = renderDefaultTab,
+  style,
+  scrollContentStyle,
+  ref,
+  ...rest
+}: ScrollTabBarProps<T>) {
+  const [followed, setFollowed] = useState(initPage);
+  const [active, setActive] = useState(initPage);
+  if (initPage !== followed) {
+    setFollowed(initPage);
+    setActive(initPage);
+  }
+
+  const setActiveByIndex = (index: number, notify = false) => {
+    if (index === active) return;
+    setActive(index);
+    if (notify) onChange?.(index);
+  };
+  useImperativeHandle(ref, () => ({ setActiveByIndex }));
+
+  const scroller = useRef<ScrollView>(null);
+  const tabs = useRef<(View | null)[]>([]);
+  const restingAt = useRef<string>(undefined);
+
+  // After every redraw: the owner may have changed the width of any tab.
+  useEffect(() => {
+    let stale = false;
+    Promise.all(tabs.current.slice(0, data.length).map(measureWidth)).then(widths => {
+      if (stale) return;
+      const before = widths.slice(0, active).reduce((sum, width) => sum + width, 0);
+      const toMiddle = stopPosition === 'center' ? (widths[active] ?? 0) / 2 - Diment.size.width / 2 : 0;
+      const x = Math.max(0, before + toMiddle);
+      // A redraw that moves no tab must not pull the bar back from where the user has scrolled it.
+      const rest = `${active}:${Math.round(x)}`;
+      if (rest === restingAt.current) return;
+      scroller.current?.scrollTo({ x, animated: restingAt.current !== undefined });
+      restingAt.current = rest;
+    });
+    return () => {
+      stale = true;
+    };
+  });
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      {...rest}
+      ref={scroller}
+      style={[styles.bar, style]}
+      contentContainerStyle={scrollContentStyle}
+    >
+      {data.map((item, index) =>
+        cloneElement(
+          renderItem({
+            item,
+            index,
+            isActive: index === active,
+            isLast: index === data.length - 1,
+            onPress: () => setActiveByIndex(index, true),
+          }),
+          {
+            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is known by its place
+            key: index,
+            ref: (tab: View | null) => {
+              tabs.current[index] = tab;
+            },
+          },
+        ),
+      )}
+    </ScrollView>
+  );
+}
+
+const measureWidth = (tab: View | null) =>
+  new Promise<number>(resolve => {
+    if (tab) tab.measure((_x, _y, width) => resolve(width));
+    else resolve(0);
+  });
+
+function renderDefaultTab<T>({ item, isActive, onPress }: TabRenderInfo<T>) {
+  return (
+    <Touchable accessibilityRole="tab" accessibilityState={{ selected: isActive }} onPress={onPress} containerStyle={styles.tab}>
+      <View>
+        <Text aria-hidden style={[styles.activeName, styles.hidden]}>
+          {String(item)}
+        </Text>
+        <View style={styles.over}>
+          <Text style={[styles.name, isActive && styles.activeName]}>{String(item)}</Text>
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    bar: { flex: 1, height: 78 },
+    tab: { height: '100%', justifyContent: 'center', paddingHorizontal: 20 },
+    // Gives the tab the width of its active look, so that it never changes its width.
+    hidden: { opacity: 0 },
+    over: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, justifyContent: 'flex-end', alignItems: 'center' },
+    name: { fontSize: 14, color: '#fff' },
+    activeName: { fontSize: 16, fontWeight: '600', color: '#fff' },
+  }),
+);
