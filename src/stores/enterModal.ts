@@ -1,0 +1,227 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { Toast } from '~/component/feedback/Toast';
+import {
+  type AdminAccount,
+  type AuditStep,
+  type EnterMerchantInfo,
+  type EnterOrder,
+  type EnterPackage,
+  makerEnterApi,
+  type OtoAuditLog,
+  type OtoEntry,
+  otoEnterApi,
+} from '~/http/services/enterApi';
+import type { ApiError } from '~/http/types';
+import { datefmt } from '~/utils/format';
+import { enterFormStore } from './enterFormStore';
+
+/** "zy" the self-run mall shop, "oto" the local-life shop. */
+export type EnterSubject = 'zy' | 'oto';
+
+const fen = (yuan: number | string = 0) => Math.round(Number(yuan) * 100);
+
+async function loadPackages(subject: EnterSubject): Promise<EnterPackage[]> {
+  if (subject === 'zy') {
+    const answers = await Promise.all([makerEnterApi.enterIndex({ type: 1 }), makerEnterApi.enterIndex({ type: 2 })]);
+    return answers.filter((answer): answer is EnterPackage => Boolean(answer?.type));
+  }
+  const offer = await otoEnterApi.fetchOtoData();
+  const { data: agreement } = await otoEnterApi.fetchAgreement();
+  return [
+    {
+      price: offer.real_price,
+      goods_id: offer.id,
+      origin_price: offer.price,
+      content: offer.content,
+      images: offer.cover_image,
+      primary_image: offer.primary_image,
+      description: offer.sub_title,
+      synopsis: offer.title,
+      agreement,
+    },
+  ];
+}
+
+function otoAuditSteps({ data }: OtoAuditLog): AuditStep[] {
+  return data.map(({ audit_status, audit_info, created_at }) => {
+    const waiting = audit_status === '0';
+    const [date = '', time = ''] = datefmt(created_at, 'yyyy-MM-dd hh:mm:ss').split(' ');
+    return { status: waiting ? 3 : 2, title: waiting ? '待审核' : '审核驳回', date, time, fail_msg: audit_info };
+  });
+}
+
+function otoMerchantInfo({ info, admin_account }: OtoEntry): EnterMerchantInfo {
+  const { image, pass_time, balanceAmount, writeOffAmount, todayOrderNum, withdrawableAmount, name, id } = info ?? {};
+  return {
+    image,
+    pass_time: pass_time?.split(' ')[0],
+    balanceAmount,
+    writeOffAmount,
+    todayOrderNum,
+    withdrawableAmount,
+    name,
+    url: admin_account?.url,
+    id,
+  };
+}
+
+/** The state of merchant onboarding. */
+export class EnterModal {
+  subjectType: EnterSubject = 'oto';
+  headerName = '商家入驻';
+  enterinfo: EnterPackage[] = [];
+  isLodading = false;
+  /** 0 enterprise, 1 personal; with both kinds on offer also the index of the package. */
+  entertype = 0;
+  /** Where the applicant stands, as the server says. */
+  enterstep = 0;
+  examineinfo: AuditStep[] = [];
+  admin_account: AdminAccount = {};
+  order: EnterOrder = {};
+  shopData: EnterMerchantInfo = {};
+  /** 1 once the applicant has seen the first back-office password. */
+  isSeepsw = 0;
+  /** 1 when the claimed shop was released again after a rejection. */
+  shop_shield_status = 0;
+  private packageLoad = 0;
+
+  constructor() {
+    makeAutoObservable<this, 'packageLoad'>(
+      this,
+      {
+        enterinfo: observableRef,
+        examineinfo: observableRef,
+        admin_account: observableRef,
+        order: observableRef,
+        shopData: observableRef,
+        packageLoad: false,
+      },
+      { autoBind: true },
+    );
+  }
+
+  /** By kind, since a shop may offer only one of the two. */
+  get chosenPackage(): EnterPackage | undefined {
+    return this.enterinfo.find(({ type }) => type === this.entertype + 1) ?? this.enterinfo[this.entertype];
+  }
+
+  subjectChange(subject: EnterSubject) {
+    if (subject !== this.subjectType) this.enterinfo = [];
+    this.subjectType = subject;
+    if (subject === 'oto') this.entertype = 0;
+  }
+
+  typeChange(index: number) {
+    this.entertype = index;
+  }
+
+  /** Loads the packages of the subject. Resolves false when that failed, which is then shown. */
+  async enterIndex(): Promise<boolean> {
+    const subject = this.subjectType;
+    const load = ++this.packageLoad;
+    const isCurrent = () => load === this.packageLoad && subject === this.subjectType;
+    this.isLodading = true;
+    try {
+      const packages = await loadPackages(subject);
+      if (!isCurrent()) return false;
+      this.enterinfo = packages;
+      return true;
+    } catch (error) {
+      if (isCurrent()) Toast.errorHandle(error as ApiError);
+      return false;
+    } finally {
+      if (load === this.packageLoad) this.isLodading = false;
+    }
+  }
+
+  /** Loads where the applicant stands and fills the sign-up form. */
+  async fetchEntering() {
+    if (this.subjectType === 'zy') await this.fetchMakerEntry();
+    else await this.fetchOtoEntry();
+  }
+
+  private async fetchMakerEntry() {
+    const { type, step, admin_account, examine_step, data, info } = await makerEnterApi.fetchMain();
+    if (this.subjectType !== 'zy') return;
+    runInAction(() => {
+      if (type) this.entertype = type - 1;
+      this.enterstep = step;
+      this.admin_account = admin_account ?? {};
+      this.examineinfo = examine_step ?? [];
+      this.shopData = data ?? {};
+      this.isSeepsw = info?.is_see_examine_result ?? 0;
+      enterFormStore.initComdata(info, 'zy');
+    });
+  }
+
+  private async fetchOtoEntry() {
+    const entry = await otoEnterApi.appleInfo();
+    const shop_id = entry.info?.id;
+    const log = shop_id ? await otoEnterApi.auditData({ shop_id }) : undefined;
+    if (this.subjectType !== 'oto') return;
+    runInAction(() => {
+      if (log) {
+        this.shop_shield_status = log.page.shop_shield_status;
+        this.examineinfo = otoAuditSteps(log);
+      }
+      this.enterstep = entry.step;
+      this.admin_account = entry.admin_account ?? {};
+      enterFormStore.initComdata({ ...entry.info, addressInfo: entry.address }, 'oto');
+      this.shopData = otoMerchantInfo(entry);
+    });
+  }
+
+  /** Every purchase of a self-run package begins here, so the package's own kind is the one that is paid and applied for. */
+  enterPay(goodsId: number | string) {
+    const type = this.enterinfo.find(({ goods_id }) => String(goods_id) === String(goodsId))?.type;
+    if (type) this.entertype = type - 1;
+    return makerEnterApi.enterPay({ goods_id: goodsId });
+  }
+
+  orderChange(order: EnterOrder) {
+    this.order = { ...order, balance: Number(order.balance ?? 0) };
+  }
+
+  private get placedPackage() {
+    return { goods_id: this.chosenPackage?.goods_id, type: this.chosenPackage?.type ?? (this.entertype === 0 ? 1 : 2) };
+  }
+
+  /** Methods: 1 balance, 2 Alipay, 3 WeChat Pay, 4 the balance first and the rest by the given pay type. */
+  payPlace(method: number, payType: number | string, password?: string, orderId?: number | string, needDecrypt = true) {
+    const price = this.order.goods?.price ?? 0;
+    const deduction = method === 4 ? Math.min(fen(this.order.balance), fen(price)) : 0;
+    return makerEnterApi.payPlace(
+      {
+        ...this.placedPackage,
+        method,
+        // Only a payment with deduction counts in fen.
+        amount: method === 4 ? fen(price) - deduction : price,
+        deduction_amount: deduction,
+        pay_type: payType,
+        password: method === 1 || method === 4 ? password : '',
+        order_id: orderId,
+      },
+      { needDecrypt },
+    );
+  }
+
+  /** A failure is shown here and resolves as well. */
+  async payFree() {
+    try {
+      return await makerEnterApi.payPlace({ ...this.placedPackage, method: 2, amount: 0, deduction_amount: 0, pay_type: 1 });
+    } catch (error) {
+      Toast.errorHandle(error as ApiError);
+      return undefined;
+    }
+  }
+
+  seeResult() {
+    return makerEnterApi.seeResult();
+  }
+
+  lookPwd() {
+    this.isSeepsw = 1;
+  }
+}
+
+export const enterModal = new EnterModal();
