@@ -1,20 +1,23 @@
-import { NativeEventEmitter, NativeModules } from 'react-native';
+import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
 
+/** What the user reads when the host lacks a module. */
 export const notSupported = '当前版本不支持此功能';
 
 /**
- * A module of the phone's host, looked up at each call, so that a host without it can still load the app. There a call
- * hands `missing[method]` to its callback (nothing when not given): a caller never waits for an answer that can't come.
+ * A module of the phone's host, looked up at each call, so that a host without it can still load the app. There the
+ * functions of `missing` answer in its place. The other calls only end their callback: nobody waits in vain.
  */
-export function nativeModule<Module extends object>(name: string, missing: { [Method in keyof Module]?: unknown[] } = {}): Module {
+export function nativeModule<Module extends object>(name: string, missing: Partial<Module> = {}): Module {
   return new Proxy({} as Module, {
-    get: (_, method: string) => {
+    get(_, method: string) {
       const module = NativeModules[name];
       if (typeof module?.[method] === 'function') return module[method].bind(module);
       return (...args: unknown[]) => {
         console.warn(`The host has no ${name}.${method}`);
         const done = args.at(-1);
-        if (typeof done === 'function') done(...(missing[method as keyof Module] ?? []));
+        const answer = missing[method as keyof Module];
+        if (typeof answer === 'function') return answer(...args);
+        if (typeof done === 'function') done();
       };
     },
   });
@@ -27,10 +30,11 @@ export const nativeConstant = (name: string, constant: string): unknown =>
 /** Subscribes to an event of a host module; returns the function that ends the subscription. */
 export function onNativeEvent<Payload>(name: string, event: string, listener: (payload: Payload) => void): () => void {
   const module = NativeModules[name];
-  if (!module) {
+  if (!module && Platform.OS === 'ios') {
     console.warn(`The host has no ${name}, so "${event}" never comes`);
     return () => {};
   }
-  const subscription = new NativeEventEmitter(module).addListener(event, payload => listener(payload as Payload));
+  // Android sends every event app-wide, also those of modules without listeners of their own.
+  const subscription = new NativeEventEmitter(module ?? undefined).addListener(event, payload => listener(payload as Payload));
   return () => subscription.remove();
 }

@@ -1,5 +1,5 @@
 import { hostApp } from '~/host/app';
-import { nativeModule } from '../nativeModule';
+import { nativeModule, notSupported } from '../nativeModule';
 import type { NativeMethod } from './types';
 
 interface AndroidModule extends Omit<NativeMethod, 'errorUpload'> {
@@ -7,18 +7,18 @@ interface AndroidModule extends Omit<NativeMethod, 'errorUpload'> {
 }
 
 const android = nativeModule<AndroidModule>('NativeMethod', {
-  openSettingPage: ['请在系统设置中打开'],
-  checkNotificationEnable: [false],
-  getH5Data: [''],
-  getFileOrFolder: [''],
-  getVersionCode: [''],
-  getAppChannel: [''],
-  getUrlSchemes: ['alipays'],
+  openSettingPage: done => done(notSupported),
+  checkNotificationEnable: done => done(false),
+  getH5Data: done => done(''),
+  getFileOrFolder: (_path, done) => done(''),
+  getVersionCode: done => done(''),
+  getAppChannel: done => done(''),
+  getUrlSchemes: done => done('alipays'),
 });
 const fuelPage = nativeModule<{ pushTuanYouWithUrl(url: string): void }>('TuanYouObject');
 const chargingPage = nativeModule<Pick<NativeMethod, 'fastChargeETC'>>('KuaiDIanObject');
 const iphone = nativeModule<Pick<NativeMethod, 'getUrlSchemes'> & { errorUpload(json: string, more: object): void }>('RodirariveRovi', {
-  getUrlSchemes: ['alipays'],
+  getUrlSchemes: done => done('alipays'),
 });
 
 const isIphone = () => hostApp.os === 'ios';

@@ -8,12 +8,12 @@ interface PushService {
   setApplicationIconBadge(count: number): void;
 }
 
-const service = nativeModule<PushService>('PushService', { getRegistrationId: [null] });
+const service = nativeModule<PushService>('PushService', { getRegistrationId: done => done(null) });
 
 export const push: Push = {
   init: () => service.init(),
   registrationId: () => new Promise(resolve => service.getRegistrationId(resolve)),
   setBadge: count => service.setBadge(count),
   setIconBadge: count => service.setApplicationIconBadge(count),
-  onNotification: listener => onNativeEvent('PushService', 'notification', listener),
+  onEvent: listener => onNativeEvent('PushService', 'notification', listener),
 };

@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { MapViewProps } from './types';
+
+const step = 0.002;
+const moves = [
+  { label: '北', latitude: step, longitude: 0 },
+  { label: '南', latitude: -step, longitude: 0 },
+  { label: '西', latitude: 0, longitude: -step },
+  { label: '东', latitude: 0, longitude: step },
+];
+
+/** A plain box with the centre's coordinates, and buttons that move it as a finger would. */
+export function MapView({ center, onMoveEnd, style }: MapViewProps) {
+  return (
+    <View style={[styles.map, style]}>
+      <Text style={styles.text}>
+        {center.latitude.toFixed(4)}, {center.longitude.toFixed(4)}
+      </Text>
+      {onMoveEnd ? (
+        <View style={styles.moves}>
+          {moves.map(({ label, latitude, longitude }) => (
+            <Pressable
+              key={label}
+              role="button"
+              aria-label={`地图向${label}移动`}
+              style={styles.move}
+              onPress={() => onMoveEnd({ latitude: center.latitude + latitude, longitude: center.longitude + longitude })}
+            >
+              <Text style={styles.text}>{label}</Text>
+            </Pressable>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { backgroundColor: '#E6EDE4', padding: 10, justifyContent: 'space-between' },
+  text: { fontSize: 12, color: '#5C6B5A' },
+  moves: { flexDirection: 'row', gap: 8, alignSelf: 'flex-end' },
+  move: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#fff', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,46 @@
+import { hostControl } from '~/host/control';
+import { samplePosition } from '../samplePosition';
+import type { EventManager, PointOfInterest } from './types';
+
+const places = [
+  '五一广场',
+  '黄兴路步行街',
+  '太平老街',
+  '坡子街',
+  '解放西路',
+  '国金中心',
+  '湘江风光带',
+  '橘子洲',
+  '火宫殿',
+  '天心阁',
+  '贾谊故居',
+  '杜甫江阁',
+];
+
+/** The same places around every centre, a few steps apart. */
+function findPlaces(keyword: string, pageSize: string, page: string, latitude: string, longitude: string): PointOfInterest[] {
+  const first = (Number(page) - 1) * Number(pageSize);
+  return places
+    .map((name, index) => ({
+      name,
+      address: `长沙市芙蓉区示例路${index + 1}号`,
+      latitude: Number(latitude) + index / 2000,
+      longitude: Number(longitude) + index / 3000,
+    }))
+    .filter(place => place.name.includes(keyword))
+    .slice(first, first + Number(pageSize));
+}
+
+/** Sends a settable answer as an event, a moment after the call. */
+function answer<T>(method: string, args: unknown[], event: string, standard: T) {
+  const payload = hostControl.call(`eventManager.${method}`, args, standard);
+  Promise.resolve().then(() => hostControl.emit(`eventManager.${event}`, payload));
+}
+
+export const eventManager: EventManager = {
+  startLocation: () => answer('startLocation', [], 'amap.location.onLocationResult', { code: 1000, data: samplePosition }),
+  searchPOI: (...search) => answer('searchPOI', search, 'amap.onPOISearchDone', { data: findPlaces(...search) }),
+  on: (event, listener) => hostControl.on(`eventManager.${event}`, listener),
+};
+
+export { MapView } from './MapView.web';

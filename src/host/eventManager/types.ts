@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface Coordinate {
+  latitude: number;
+  longitude: number;
+}
+
+export interface PointOfInterest extends Coordinate {
+  name: string;
+  address: string;
+}
+
+export interface MapEvents {
+  /** `code` 1000: located. */
+  'amap.location.onLocationResult': { code: number; data: Coordinate };
+  /** `data` is no list when the search failed. */
+  'amap.onPOISearchDone': { data: unknown };
+}
+
+export interface MapViewProps {
+  center: Coordinate;
+  /** 3 (the country) to 19 (a house). */
+  zoomLevel: number;
+  showsUserLocation?: boolean;
+  /** The user has moved the map; called when it rests. */
+  onMoveEnd?(center: Coordinate): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The map kit: single fixes and the search for places. Their results come as events. */
+export interface EventManager {
+  startLocation(): void;
+  searchPOI(keyword: string, pageSize: string, page: string, latitude: string, longitude: string): void;
+  on<E extends keyof MapEvents>(event: E, listener: (payload: MapEvents[E]) => void): () => void;
+}
+
+export type MapView = ComponentType<MapViewProps>;

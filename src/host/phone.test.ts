@@ -1,0 +1,74 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: stands in for the phone
+import { DeviceEventEmitter, NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import { isOwnFile } from './files/isOwnFile';
+import { nativeMethod } from './nativeMethod/index';
+import { permissions } from './permissions/index';
+import { positioning } from './positioning/index';
+import { toviShare } from './toviShare/index';
+import { zarqPay } from './zarqPay/index';
+
+// The versions for phones, over host modules that the tests put in place.
+
+const rationale = { title: '', message: '', buttonPositive: '', buttonNegative: '' };
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a host module is found also when it comes after the first import', () => {
+  const share = jest.fn();
+  NativeModules.ToviShare = { share };
+  const done = () => {};
+  toviShare.share('a', 'b', 'c', 'd', 2, done);
+  expect(share).toHaveBeenCalledWith('a', 'b', 'c', 'd', 2, done);
+  delete NativeModules.ToviShare;
+});
+
+test('a host without the module answers with a failure, never with silence or success', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const shared = jest.fn();
+  toviShare.share('', '', '', '', 2, shared);
+  expect(shared).toHaveBeenCalledWith(-1, expect.any(String));
+  const paid = jest.fn();
+  zarqPay.alipay('order', paid);
+  expect(paid).not.toHaveBeenCalledWith({ resultStatus: '9000' });
+  await expect(positioning.init({ ios: '', android: '' })).rejects.toThrow();
+  expect(await new Promise(nativeMethod.getAppChannel)).toBe('');
+  expect(warn).toHaveBeenCalledTimes(4);
+});
+
+test('events of a host module arrive until the subscription ends', () => {
+  const listener = jest.fn();
+  const stop = zarqPay.on('AliPayResult', listener);
+  DeviceEventEmitter.emit('AliPayResult', { resultStatus: '9000' });
+  stop();
+  DeviceEventEmitter.emit('AliPayResult', { resultStatus: '6001' });
+  expect(listener.mock.calls).toEqual([[{ resultStatus: '9000' }]]);
+});
+
+test('the storage permission is asked only where the system still grants it', async () => {
+  const request = jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('denied');
+  const version = jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33);
+  expect(await permissions.request('WRITE_EXTERNAL_STORAGE', rationale)).toBe('granted');
+  expect(await permissions.request('CAMERA', rationale)).toBe('denied');
+  version.mockReturnValue(32);
+  expect(await permissions.request('WRITE_EXTERNAL_STORAGE', rationale)).toBe('denied');
+  expect(request.mock.calls.map(([permission]) => permission)).toEqual([
+    'android.permission.CAMERA',
+    'android.permission.WRITE_EXTERNAL_STORAGE',
+  ]);
+});
+
+const androidCache = '/data/user/0/com.example.tovi/cache/';
+const iphoneCache = '/var/mobile/App/1/Library/Caches/';
+
+test.each([
+  [`${androidCache}poster.jpg`, androidCache, true],
+  ['/storage/emulated/0/Android/data/com.example.tovi/cache/view.jpg', androidCache, true],
+  ['/storage/emulated/0/Android/data/com.other/cache/view.jpg', androidCache, false],
+  ['/data/user/0/com.example.tovi/databases/main', androidCache, false],
+  [`${androidCache}../databases/main`, androidCache, false],
+  [`${androidCache}%2e%2E/databases/main`, androidCache, false],
+  ['/var/mobile/App/1/tmp/ReactNative/view.jpg', iphoneCache, true],
+  ['/var/mobile/App/1/Documents/main.db', iphoneCache, false],
+])('%s under %s: own file %s', (path, cache, own) => {
+  expect(isOwnFile(path, cache)).toBe(own);
+});

@@ -1,0 +1,1 @@
+export { toviAlbc as ToviAlbc } from '~/host/toviAlbc';

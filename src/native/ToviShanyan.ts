@@ -1,0 +1,1 @@
+export { toviShanyan as ToviShanyan } from '~/host/toviShanyan';

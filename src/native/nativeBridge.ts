@@ -1,0 +1,140 @@
+import { Toast } from '~/component/feedback/Toast';
+import { noop } from '~/config/constants';
+import { hostApp } from '~/host/app';
+import { eventManager } from '~/host/eventManager';
+import type { MapEvents } from '~/host/eventManager/types';
+import { nativeMethod } from '~/host/nativeMethod';
+import type { MultiShareTarget } from '~/host/nativeMethod/types';
+import { push } from '~/host/push';
+import { rongCloud } from '~/host/rongCloud';
+import { toviJdlm } from '~/host/toviJdlm';
+import type { SharePlatform } from '~/host/toviShare/types';
+import { ToviAlbc } from './ToviAlbc';
+import { ToviShanyan } from './ToviShanyan';
+import { ToviShare } from './ToviShare';
+
+export { startRequestLocation } from './position';
+
+export interface ShareContent {
+  title?: string;
+  description?: string;
+  /** The picture's address. */
+  img?: string;
+  shareLink?: string;
+}
+
+/** Fulfils with 1 when shared; else the user has seen why not, and it rejects with 0. */
+export function androidShare({
+  description = '',
+  img = '',
+  shareLink = '',
+  title = '',
+  platform,
+}: ShareContent & { platform: SharePlatform }) {
+  return new Promise<1>((resolve, reject) => {
+    ToviShare.share(description, img, shareLink, title, platform, (code, message) => {
+      if (code === 200 && message !== 'cancel') return resolve(1);
+      const notInstalled = hostApp.os === 'ios' ? 2008 : 0;
+      if (message === 'cancel') Toast.show(' 取消分享');
+      else if (code === notInstalled) Toast.show(hostApp.os === 'ios' ? '没有安装应用' : ' 没有安装应用');
+      else Toast.show(message || '分享失败');
+      reject(0);
+    });
+  });
+}
+
+const shareTo = (platform: SharePlatform) => (content?: ShareContent) => androidShare({ ...content, platform });
+
+export const shareQq = shareTo(0);
+export const shareWx = shareTo(2);
+export const shareWxq = shareTo(3);
+export const shareQqZone = shareTo(4);
+
+export interface WxUser {
+  open_id?: string;
+  unionid?: string;
+  nickname?: string;
+  sex?: string;
+  headimgurl?: string;
+  province?: string;
+  city?: string;
+  country?: string;
+}
+
+const wxGrantFailures: Record<number, string> = {
+  2: '已取消微信登录',
+  2002: '微信授权过期，请重新授权',
+  2008: '没有安装微信，请先下载微信或通过其他方式登录',
+};
+
+/** Asks WeChat who the user is. Rejects with a `message` to show. */
+export function wxGrant() {
+  return new Promise<WxUser>((resolve, reject) => {
+    ToviShare.auth(3, (code, result) => {
+      if (code !== 0) return reject({ code, message: wxGrantFailures[code] ?? '授权失败！', result });
+      const { openid, name, gender, profile_image_url, unionid, province, city, country } = result;
+      resolve({ open_id: openid, nickname: name, sex: gender, headimgurl: profile_image_url, unionid, province, city, country });
+    });
+  });
+}
+
+export const albcOpenByUrl = (url: string) => ToviAlbc.authByUrl(url);
+export const albcGrant = albcOpenByUrl;
+export const albcShopCar = () => ToviAlbc.openShopCar();
+
+export function jdOpenAppByUrl(url: string) {
+  toviJdlm.openJdAppByUrl(url, (code, message) => {
+    if (code !== 200) Toast.errorHandle(message);
+  });
+}
+
+export const connectRongCloud = (token: string, done: () => void = noop) => rongCloud.connectRongCloud(token, done);
+/** Who chats with whom. */
+export const setUserInfo = (...users: Parameters<typeof rongCloud.rongCloudCurrentUserId>) => rongCloud.rongCloudCurrentUserId(...users);
+export const rongCloudRefreshUserInfoCache = (a: unknown, b: unknown, c: unknown) => rongCloud.rongCloudRefreshUserInfoCache(a, b, c);
+export const openPrivateChatPage = (targetId: string, title: string) => rongCloud.openPrivateChatPage(targetId, title);
+export const rongCloudDisconnect = () => rongCloud.rongCloudDisconnect();
+
+export const install = (path: string) => nativeMethod.install(path);
+/** `done` can receive a text to show. */
+export const openSetting = (done: (text?: string) => void = noop) => nativeMethod.openSettingPage(done);
+export const checkNotificationEnable = (done: (enabled: boolean) => void) => nativeMethod.checkNotificationEnable(done);
+export const openNotifycationSettingPage = () => nativeMethod.openNotifycationSettingPage();
+export const getH5Data = (done: (size: string) => void) => nativeMethod.getH5Data(done);
+export const getFileOrFolderSize = (path: string, done: (size: string) => void) => nativeMethod.getFileOrFolder(path, done);
+export const clearH5Data = () => nativeMethod.clearH5Data();
+export const getVersionCode = (done: (code: string | number) => void) => nativeMethod.getVersionCode(done);
+export const getAndroidAppChannel = (done: (channel: string) => void) => nativeMethod.getAppChannel(done);
+export const shareMutileImage = (platform: MultiShareTarget, images: string[], done: () => void = noop) =>
+  nativeMethod.shareMutileImage(platform, images, done);
+
+export const fastChargeETC = (mobile: string, latitude: string, longitude: string) =>
+  nativeMethod.fastChargeETC(mobile, latitude, longitude);
+export const pushTuanYouH5 = (url: string, loadingAnimation: number) => nativeMethod.startGroupBuyOilPage(url, loadingAnimation);
+export const toH5ForAndroidWithFile = (title: string, url: string, loadingAnimation: number) =>
+  nativeMethod.webviewForAndroidWithFile(title, url, loadingAnimation);
+export const toH5ForAndroidWithFullPlay = (title: string, url: string, loadingAnimation: number) =>
+  nativeMethod.webviewForAndroidWithFull(title, url, loadingAnimation);
+
+/** The device's id at the push service. Rejects when it has none. */
+export async function getPushId() {
+  const answer = await push.registrationId();
+  const id = typeof answer === 'string' ? answer : answer?.registerID;
+  if (!id) throw { message: 'registionId 不存在' };
+  return id;
+}
+
+/** Some callers pass {badge: 0}. */
+export const clearBadge = (_options?: { badge: number }) => push.setBadge(0);
+
+/** Fetches the phone number for the one-tap login ahead. */
+export const SyGetPhone = () => ToviShanyan.getPhoneInfo(noop);
+
+/** One position fix. */
+export function GetLocalInformation(done: (fix: MapEvents['amap.location.onLocationResult']) => void) {
+  const stopListening = eventManager.on('amap.location.onLocationResult', fix => {
+    stopListening();
+    done(fix);
+  });
+  eventManager.startLocation();
+}

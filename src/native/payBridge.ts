@@ -1,0 +1,1 @@
+export { zarqPay as payBridge } from '~/host/zarqPay';
