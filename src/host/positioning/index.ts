@@ -12,3 +12,4 @@ export const positioning: Positioning = {
   start: () => module.start(),
   onFix: listener => onNativeEvent(name, 'fix', listener),
 };
+export type { Fix } from './types';

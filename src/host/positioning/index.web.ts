@@ -16,3 +16,4 @@ export const positioning: Positioning = {
   },
   onFix: listener => hostControl.on('positioning.fix', listener),
 };
+export type { Fix } from './types';

@@ -15,5 +15,5 @@ export const push: Push = {
   registrationId: () => new Promise(resolve => service.getRegistrationId(resolve)),
   setBadge: count => service.setBadge(count),
   setIconBadge: count => service.setApplicationIconBadge(count),
-  onEvent: listener => onNativeEvent('PushService', 'notification', listener),
+  onNotification: listener => onNativeEvent('PushService', 'notification', listener),
 };

@@ -9,5 +9,5 @@ export const push: Push = {
   registrationId: async () => hostControl.call('push.registrationId', [], hostApp.os === 'ios' ? { registerID: madeUpId } : madeUpId),
   setBadge: count => hostControl.call('push.setBadge', [count], undefined),
   setIconBadge: count => hostControl.call('push.setIconBadge', [count], undefined),
-  onEvent: listener => hostControl.on<PushEvent>('push.notification', listener),
+  onNotification: listener => hostControl.on<PushEvent>('push.notification', listener),
 };

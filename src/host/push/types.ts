@@ -13,5 +13,5 @@ export interface Push {
   setBadge(count: number): void;
   /** The number on the app's icon (iPhones). */
   setIconBadge(count: number): void;
-  onEvent(listener: (event: PushEvent) => void): () => void;
+  onNotification(listener: (event: PushEvent) => void): () => void;
 }
