@@ -91,7 +91,7 @@ export const configApi = {
   /** Sign-in asks for an invite code unless `require_invite_code` is 1. */
   neeedInviteCode: () => apiClient.get<{ require_invite_code: number }>('/user/config'),
 
-  posterInviteCode: (params: { mobile?: string; category?: string; addPhone?: unknown } = {}) =>
+  posterInviteCode: (params: { mobile?: string; category?: number | string; addPhone?: unknown } = {}) =>
     apiClient.get<{ code: string }>('/poster/invite-code', params),
 
   ossStsToken: () => apiClient.get<OssToken>('/oss/sts-token'),
