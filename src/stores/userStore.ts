@@ -22,7 +22,7 @@ import type {
 import { type WithdrawalInfo, withdrawApi } from '~/http/services/withdrawApi';
 import { wxBindApi } from '~/http/services/wxBindApi';
 import type { ApiError } from '~/http/types';
-import { wxGrant } from '~/native/wxGrant';
+import { wxGrant } from '~/native/nativeBridge';
 import { navigationService } from '~/navigation/navigationService';
 import { appStore } from './appStore';
 import { merchantToken } from './merchantToken';
@@ -208,7 +208,7 @@ export class UserStore {
       Toast.show('绑定成功');
       runInAction(() => {
         const { user, wechat } = this.userinfo;
-        Object.assign(user, { avatar: headimgurl, name: nickname, sex: wechatSexes[sex] ?? '' });
+        Object.assign(user, { avatar: headimgurl, name: nickname, sex: wechatSexes[sex ?? ''] ?? '' });
         this.userinfo.wechat = { ...wechat, nickname, is_bind: true };
       });
     } catch (error) {

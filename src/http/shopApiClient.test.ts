@@ -1,0 +1,42 @@
+import { settings } from '~/config/settings';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
+import { merchantToken } from '~/stores/merchantToken';
+import { fakeServer, reply } from './fakeServer';
+import { shopApiClient } from './shopApiClient';
+
+jest.mock('~/host/files', () => ({ files: {} }));
+jest.mock('~/navigation/navigationService', () => ({ navigationService: { goToRoute: jest.fn(), getNavigation: jest.fn(() => ({})) } }));
+
+it.each([
+  [true, 'kept'],
+  [false, 'run'],
+])('sends the merchant token (auto sign-in %s), unsigned', async (isAutoLogin, token) => {
+  Object.assign(appStore, { isAutoLogin, shopToken: 'kept' });
+  merchantToken.save('run');
+  const sent = fakeServer(() => reply(1));
+  await shopApiClient.post('/api/goods/list', { ids: [], page: 1, sku: [{ id: 2 }] });
+  expect(sent[0]).toMatchObject({ url: `${settings.shopUrl}/api/goods/list`, headers: { 'X-Api-Key': token } });
+  expect(decodeURIComponent(String(sent[0]?.body))).toBe('page=1&sku[0][id]=2');
+  expect(sent[0]?.headers).not.toHaveProperty('sign');
+});
+
+it.each([
+  ['code 10000', { code: 10000, data: 1, message: 'm' }],
+  ['a result with a failing code', { code: 500, result: 1, message: 'm' }],
+])('rejects %s', async (_, body) => {
+  fakeServer(() => ({ body }));
+  await expect(shopApiClient.get('/api/any')).rejects.toEqual(body);
+});
+
+it('opens the merchant login once when the merchant session has ended, and keeps the app session', async () => {
+  Object.assign(appStore, { token: 'session', shopToken: 'kept' });
+  merchantToken.save('run');
+  fakeServer(() => ({ body: { code: 401, message: '登录已失效' } }));
+  await expect(shopApiClient.get('/api/wallet')).rejects.toMatchObject({ code: 401, message: '登录已失效' });
+  jest.mocked(navigationService.getNavigation).mockReturnValue({ getCurrentRoute: () => ({ name: 'ShopAuthLogin' }) } as never);
+  await expect(shopApiClient.get('/api/rights')).rejects.toMatchObject({ code: 401 });
+  expect(navigationService.goToRoute).toHaveBeenCalledTimes(1);
+  expect(navigationService.goToRoute).toHaveBeenCalledWith('ShopAuthLogin');
+  expect([appStore.token, appStore.shopToken, merchantToken.value]).toEqual(['session', '', '']);
+});

@@ -1,0 +1,131 @@
+import { Toast } from '~/component/feedback/Toast';
+import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
+import { wxGrant } from '~/native/nativeBridge';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from './appStore';
+import { shopStore } from './shopStore';
+import { UserStore } from './userStore';
+
+jest.mock('~/native/nativeBridge', () => ({ wxGrant: jest.fn() }));
+jest.mock('~/navigation/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
+const toast = jest.spyOn(Toast, 'show').mockImplementation();
+const errorToast = jest.spyOn(Toast, 'errorHandle').mockImplementation();
+
+const pathOf = ({ url }: SentRequest) => new URL(url).pathname;
+const refusal = (message: string) => ({ body: { code: 500, message } });
+
+let store: UserStore;
+beforeEach(() => {
+  jest.clearAllMocks();
+  store = new UserStore();
+});
+
+describe('the user centre', () => {
+  const answers: Record<string, unknown> = {
+    '/ucenter': { user: { mobile: '13800000000' } },
+    '/signin/main': { status: 1, jifen_name: '禾珠', credit_amount: 7 },
+    '/user/order-num': { maker: { pay: '2' }, o2o: {} },
+  };
+
+  it('fills the user, the points and the order counts', async () => {
+    fakeServer(request => reply(answers[pathOf(request)]));
+    await expect(store.getUserCenter()).resolves.toBe(true);
+    expect(store).toMatchObject({ userinfo: { user: { mobile: '13800000000' } }, jifen_name: '禾珠', credit_amount: 7 });
+    expect(store.orderNum.maker.pay).toBe('2');
+  });
+
+  it.each([
+    ['/signin/main', true],
+    ['/user/order-num', false],
+    ['/ucenter', false],
+  ])('with %s refused succeeds: %s', async (path, succeeds) => {
+    fakeServer(request => (pathOf(request) === path ? refusal('no') : reply(answers[pathOf(request)])));
+    const result = store.getUserCenter();
+    if (succeeds) await expect(result).resolves.toBe(true);
+    else await expect(result).rejects.toMatchObject({ message: 'no' });
+  });
+});
+
+describe('saving the profile', () => {
+  const file = new FormData();
+  it.each([
+    ['nothing', {}, '', [], []],
+    ['a name', { name: '小禾' }, '', ['/user/nickname'], ['保存成功']],
+    ['both', { name: '小禾', file }, '', ['/user/nickname', '/user/avatar'], ['保存成功']],
+    ['both, the name refused', { name: '小禾', file }, '/user/nickname', ['/user/nickname'], []],
+    ['a picture that is refused', { file }, '/user/avatar', ['/user/avatar'], ['保存失败，请稍后重试']],
+  ])('of %s', async (_, changes, refused, paths, toasts) => {
+    const sent = fakeServer(request => (pathOf(request) === refused ? refusal('不行') : reply({ avatar_url: 'new.png' })));
+    const saving = store.updateUserInfo(changes);
+    expect(store.saveloadding).toBe(paths.length === 0);
+    await saving;
+    expect(store.saveloadding).toBe(true);
+    expect(sent.map(pathOf)).toEqual(paths);
+    expect(toast.mock.calls.flat()).toEqual(toasts);
+    expect(errorToast).toHaveBeenCalledTimes(refused === '/user/nickname' ? 1 : 0);
+    expect(store.userinfo.user.avatar).toBe(toasts[0] === '保存成功' && 'file' in changes ? 'new.png' : undefined);
+  });
+});
+
+it('signs out on this phone even when the server refuses', async () => {
+  Object.assign(appStore, { token: 'session', shopToken: 'kept' });
+  shopStore.saveShopToken('run');
+  store.userinfo = { ...store.userinfo, nickname: '小禾', business_name: undefined as never };
+  fakeServer(() => refusal('no'));
+  await store.logout();
+  expect([appStore.token, appStore.shopToken, shopStore.shopToken, store.userinfo.nickname]).toEqual(['', '', '', '']);
+  expect(store.userinfo.business_name.mall_order_name).toBe('');
+  expect(navigationService.resetMain).toHaveBeenCalledTimes(1);
+});
+
+describe('binding WeChat', () => {
+  it('takes over the WeChat profile', async () => {
+    jest.mocked(wxGrant).mockResolvedValue({ open_id: 'o', unionid: 'u', nickname: '小禾', sex: '女', headimgurl: 'h.png' });
+    const sent = fakeServer(() => reply(null));
+    await store.bindWechat();
+    expect(sent.map(pathOf)).toEqual(['/weixin/oauth', '/weixin/bind']);
+    expect(String(sent[1]?.body)).toContain('union_id=u');
+    expect(store.userinfo).toMatchObject({
+      user: { avatar: 'h.png', name: '小禾', sex: '2' },
+      wechat: { nickname: '小禾', is_bind: true },
+    });
+  });
+
+  it('writes nothing when the user goes back', async () => {
+    jest.mocked(wxGrant).mockRejectedValue({ message: '已取消微信登录' });
+    await store.bindWechat();
+    expect(errorToast).toHaveBeenCalledWith({ message: '已取消微信登录' });
+    expect(store.userinfo.wechat.is_bind).toBeUndefined();
+  });
+});
+
+it.each([
+  [1, 'profit_today'],
+  [4, 'profit_lastmoon'],
+  [5, 'profit_today'],
+] as const)('puts the income of period %s into %s', async (date, field) => {
+  fakeServer(() => reply({ income_amount: '9.90' }));
+  await store.getProfitDetail({ date });
+  expect(store[field]).toEqual({ income_amount: '9.90' });
+  store.clearProfitDetail();
+  expect(store[field]).toEqual({});
+});
+
+it('remembers each fan search once, the newest last', () => {
+  for (const text of ['a', 'b', '', 'a']) store.saveFansData(text);
+  expect(store.searchFansRecord).toEqual(['b', 'a']);
+});
+
+it('asks for the unread count once in two seconds', async () => {
+  jest.useFakeTimers();
+  const sent = fakeServer(() => reply({ un_read_count: 3 }));
+  await Promise.all([store.refreshUn_read_count(), store.refreshUn_read_count()]);
+  expect(store.un_read_count).toBe(3);
+  jest.advanceTimersByTime(1999);
+  await store.refreshUn_read_count();
+  expect(sent).toHaveLength(1);
+  jest.advanceTimersByTime(1);
+  await store.refreshUn_read_count();
+  expect(sent).toHaveLength(2);
+  jest.useRealTimers();
+});
