@@ -28,6 +28,17 @@ export class Call {
     return Array.isArray(value) ? value : [];
   }
 
+  /** Keeps an uploaded picture and gives its address. */
+  async upload(field: string): Promise<string> {
+    const file = this.files[field];
+    if (!file?.size) throw new Refusal(422, { [field]: '请选择图片' });
+    this.state.uploads.push({
+      type: file.type.startsWith('image/') ? file.type : 'image/jpeg',
+      bytes: new Uint8Array(await file.arrayBuffer()),
+    });
+    return `{origin}/storage/uploads/${this.state.uploads.length}.jpg`;
+  }
+
   /** The page of a list that `page` (or `page_no`) and `page_size` ask for. */
   page<T>(items: readonly T[], size = 20): T[] {
     const length = Math.max(1, this.number('page_size', size));

@@ -32,13 +32,12 @@ function send(method: string, path: string, headers: Record<string, string> = {}
 
 const post = (path: string, body: unknown = {}) => send('POST', path, { 'Content-Type': 'application/json' }, JSON.stringify(body));
 
+const md5 = (text: string) => createHash('md5').update(`${settings.tenantHash}${text}${settings.tenantHash}`).digest('hex');
+
 /** `signed` is the text that the sender signs, `query` what it sends. */
 function signedGet(path: string, query = 'timestamp=1', signed = query, headers: Record<string, string> = {}) {
-  const sign = createHash('md5').update(`${settings.tenantHash}${signed}${settings.tenantHash}`).digest('hex');
-  return send('GET', `${path}?${query}`, { sign, ...headers });
+  return send('GET', `${path}?${query}`, { sign: md5(signed), ...headers });
 }
-
-const md5 = (text: string) => createHash('md5').update(`${settings.tenantHash}${text}${settings.tenantHash}`).digest('hex');
 
 test.each([
   ['lists keep their order, records are sorted', 'c[0]=5&c[1]=6&b[y]=2&b[x]=3&a=1', 'a=1&b=x=3&y=2&c=0=5&1=6'],
@@ -81,4 +80,37 @@ test('a path fails as told and as often as told, whatever the preflight', async 
   expect([failed.status, failed.headers['access-control-allow-origin']]).toEqual([503, '*']);
   await expect(signedGet('/config/index')).rejects.toThrow();
   expect((await signedGet('/config/index')).status).toBe(200);
+});
+
+test('a new user signs in, sets a payment password and opens a shop', async () => {
+  let token = '';
+  /** The fields must stand in the order in which they are signed. */
+  const call = async (path: string, fields: Record<string, string>) => {
+    const pairs = Object.entries(fields);
+    const headers = {
+      'X-Api-Key': token,
+      'Content-Type': 'application/x-www-form-urlencoded',
+      sign: md5(pairs.map(pair => pair.join('=')).join('&')),
+    };
+    const get = path === '/user/set-pay-password';
+    const text = new URLSearchParams(fields).toString();
+    const reply = get ? await send('GET', `${path}?${text}`, headers) : await send('POST', path, headers, text);
+    return reply.headers['x-api-encrypt'] ? reply.text : JSON.parse(reply.text);
+  };
+  const login = { category: 'sms_code', mobile: '13912345678' };
+  expect((await call('/auth/login', { ...login, sms_code: '0000' })).message).toEqual({ sms_code: '验证码错误' });
+  token = (await call('/auth/login', { ...login, sms_code: '1234' })).data.api_token;
+  expect((await call('/maker/shop/main', {})).data.step).toBe(1);
+
+  const order = { amount: '299.00', goods_id: '9102', method: '1', order_id: '', password: '123456', pay_type: '', type: '2' };
+  const { order_id } = (await call('/maker/enter/place', order)).data;
+  expect((await call('/maker/enter/see-order', {})).data.order).toBe(1);
+  const pay = { ...order, order_id: String(order_id) };
+  expect((await call('/maker/enter/place', pay)).message).toBe('请先设置支付密码');
+  await call('/user/set-pay-password', { pay_password: '123456', sms_code: '1234' });
+  expect((await call('/maker/enter/place', pay)).message).toBe('余额不足');
+
+  // By Alipay: the order text is no envelope and always travels encrypted.
+  expect(typeof (await call('/maker/enter/place', { ...pay, method: '2', pay_type: '1' }))).toBe('string');
+  expect((await call('/maker/shop/main', {})).data).toMatchObject({ step: 2, type: 2 });
 });

@@ -85,6 +85,8 @@ function createApp(kind: 'api' | 'shop', state: State, log: (line: string) => vo
   const answer = (handler: (call: UserCall) => unknown, signedIn: boolean) => async (c: Context<Env>) => {
     const { params, files, signed } = await readRequest(c);
     if (kind === 'api' && signed && c.req.header('sign') !== expectedSign(params)) return refuse(c, 400, '签名校验失败');
+    delete params.timestamp;
+    delete params.oncestr;
     const token = c.req.header('x-api-key') ?? '';
     const user = kind === 'api' ? state.userOf(token) : state.merchantOf(token);
     if (signedIn && !user) return refuse(c, 401, '登录已失效，请重新登录');
@@ -146,6 +148,6 @@ export async function startSandbox({ apiPort, shopPort, log = () => {} }: Sandbo
   );
   const other = failed.find(({ error }) => error.code !== 'EADDRINUSE');
   if (other) throw other.error;
-  const ports = failed.map(({ port }) => port).join(' and ');
-  throw new Error(`The sandbox server cannot start: port ${ports} is already in use. Stop the program that uses it and try again.`);
+  const ports = failed.length > 1 ? `ports ${apiPort} and ${shopPort} are` : `port ${failed[0]?.port} is`;
+  throw new Error(`The sandbox server cannot start: ${ports} already in use. Stop the other program and try again.`);
 }

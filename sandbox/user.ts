@@ -1,24 +1,96 @@
+import { startCoupons, startFans, startGuideOrders, startMessages, startWalletRecords, type WalletRecord } from './data/account';
+import { newEntry } from './data/entry';
 import { picture } from './pictures/address';
 
-/** An account with everything that its owner can change. */
-export interface User {
-  id: number;
-  mobile: string;
-  nickname: string;
-  avatar: string;
-  sex: string;
-  inviteCode: string;
-  balance: number;
+export interface Address {
+  address_id: number;
+  name: string;
+  phone: string;
+  gender: number;
+  tag: string[];
+  is_default: number;
+  province_id: number;
+  city_id: number;
+  district_id: number;
+  street_id: number;
+  detail_address: string;
 }
 
-export function newUser(id: number, mobile: string): User {
+export interface LocalOrder {
+  id: number;
+  sn: string;
+  status: string;
+  amount: number;
+  category: string;
+  source_type: string;
+  created_at: number;
+  lines: { goods_id: number; num: number }[];
+  rate?: Record<string, unknown>;
+}
+
+const sampleAddresses = (mobile: string): Address[] => [
+  {
+    address_id: 1,
+    name: '李青禾',
+    phone: mobile,
+    gender: 2,
+    tag: ['家'],
+    is_default: 1,
+    province_id: 430000,
+    city_id: 430100,
+    district_id: 430102,
+    street_id: 430102001,
+    detail_address: '文艺路 88 号 3 栋 1204',
+  },
+  {
+    address_id: 2,
+    name: '李青禾',
+    phone: mobile,
+    gender: 2,
+    tag: ['公司'],
+    is_default: 0,
+    province_id: 430000,
+    city_id: 430100,
+    district_id: 430104,
+    street_id: 430104003,
+    detail_address: '麓谷大道 658 号软件园 2 号楼',
+  },
+];
+
+/** An account with all that its owner can change. The first one, of the development token, has a history. */
+export function newUser(id: number, mobile: string) {
+  const known = id === 1;
   return {
     id,
     mobile,
-    nickname: id === 1 ? '测试用户' : `禾友${mobile.slice(-4)}`,
-    avatar: picture('avatar', id),
+    nickname: known ? '测试用户' : `禾友${mobile.slice(-4)}`,
+    avatar: picture.avatar(id * 2),
     sex: '1',
     inviteCode: `TEST${String(id).padStart(2, '0')}`,
-    balance: 0,
+    password: 'a123456',
+    payPassword: '',
+    wechat: { nickname: '', is_bind: false, union_id: '' },
+    privacy: { mobile_superior_visible: 1, wechat_superior_visible: 1 },
+
+    balance: { user: known ? 1288.6 : 0, task: known ? 66 : 0 } as Record<'user' | 'task', number>,
+    walletRecords: known ? startWalletRecords() : ([] as WalletRecord[]),
+    payout: undefined as { withdraw_type: number; salary_account: string; sign_name: string; sign_status: number } | undefined,
+
+    credit: known ? 520 : 0,
+    creditRecords: [] as { id: number; title: string; description: string; time: string; amount: number; type: string }[],
+    signedDays: 3,
+    signedToday: false,
+    collectedTasks: [] as number[],
+
+    messages: startMessages(),
+    fans: known ? startFans() : [],
+    guideOrders: known ? startGuideOrders() : [],
+    favorites: [] as Record<string, unknown>[],
+    coupons: startCoupons(),
+    addresses: known ? sampleAddresses(mobile) : ([] as Address[]),
+    localOrders: [] as LocalOrder[],
+    entry: newEntry(),
   };
 }
+
+export type User = ReturnType<typeof newUser>;

@@ -13,7 +13,7 @@ export const appConfig = {
   main_page: 1,
   register_invitation_type: 1,
   registration_agreement_content: '<p>用户注册协议</p>',
-  service: { rong_token: '', nickname: '客服', avatar: '' },
+  service: { rong_token: '', nickname: '客服', avatar: '{origin}/storage/avatar/4.svg' },
   is_audit_version: false,
   app_market_icon: { ios: '' },
   mini_app: '',

@@ -1,15 +1,50 @@
 import type { Routes } from '../call';
 import { overlay } from '../control';
 import { appConfig } from '../data/config';
-import { tabs } from '../data/tabs';
+import { shopCategories } from '../data/shops';
+import { customPage, tabs } from '../data/tabs';
+import { picture } from '../pictures/address';
+
+const homeCategories = shopCategories.flatMap(category =>
+  category.children.map(({ id, title }, index) => ({
+    id,
+    title,
+    name: title,
+    icon: picture.entry(category.icon, index),
+    image: picture.entry(category.icon, index),
+  })),
+);
 
 export const configRoutes: Routes = {
   open: {
     'GET /config/index': call => overlay(appConfig, call.state.config),
     'GET /config/o2o-config/integral': () => ({ app_config_credit: { rebate_mode: 1 } }),
+    'GET /config/taoke/search': () => ({ tk_search_show_mode: '1', tk_search_range: '1' }),
+    'GET /config/file/get-url': () => ({ url: { app_domain: '{origin}/agreement' } }),
     'GET /template/detail': call => call.state.tabs ?? tabs,
-    'GET /customize-page/detail': call => ({ ...tabs[0], key: `custom-${call.text('page_id')}` }),
+    'GET /customize-page/detail': call => customPage(call.text('page_id')),
     'GET /version/check': () => ({ is_enable: 0, is_force: 0, version: '', update_content: '', update_url: '' }),
     'GET /statistic/bottom-click': () => null,
+    'GET /user/config': () => ({ require_invite_code: 0 }),
+    'GET /o2o/home-category/list': call => ({ list: call.page(homeCategories), total_count: homeCategories.length }),
+    'GET /app-error-log/add': () => null,
+    'POST /test/verify': () => null,
+  },
+  signedIn: {
+    'GET /poster/invite-code': call => ({
+      code:
+        call.params.category === undefined
+          ? call.user.inviteCode
+          : `{origin}/partner/phone-card?category=${encodeURIComponent(call.text('category'))}`,
+    }),
+    'GET /oss/sts-token': () => ({
+      SecurityToken: 'sandbox',
+      AccessKeyId: 'sandbox',
+      AccessKeySecret: 'sandbox',
+      Region: 'sandbox',
+      Bucket: 'sandbox',
+      Path: 'uploads/',
+    }),
+    'POST /user/call': () => null,
   },
 };

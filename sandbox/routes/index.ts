@@ -1,8 +1,36 @@
 import type { Routes } from '../call';
+import { addressRoutes } from './address';
 import { areaRoutes } from './area';
 import { authRoutes } from './auth';
 import { configRoutes } from './config';
+import { couponRoutes } from './coupons';
+import { entryRoutes } from './entry';
+import { favoriteRoutes } from './favorites';
+import { guideRoutes } from './guide';
+import { localOrderRoutes } from './localOrders';
+import { merchantRoutes } from './merchant';
+import { messageRoutes } from './messages';
+import { pointsRoutes } from './points';
+import { shareRoutes } from './share';
+import { teamRoutes } from './team';
 import { userRoutes } from './user';
+import { walletRoutes } from './wallet';
 
-export const apiRoutes: Routes[] = [configRoutes, authRoutes, userRoutes, areaRoutes];
-export const shopRoutes: Routes[] = [];
+export const apiRoutes: Routes[] = [
+  configRoutes,
+  authRoutes,
+  userRoutes,
+  messageRoutes,
+  walletRoutes,
+  teamRoutes,
+  pointsRoutes,
+  favoriteRoutes,
+  areaRoutes,
+  addressRoutes,
+  guideRoutes,
+  couponRoutes,
+  localOrderRoutes,
+  entryRoutes,
+  shareRoutes,
+];
+export const shopRoutes: Routes[] = [merchantRoutes];

@@ -1,6 +1,88 @@
-import { Hono } from 'hono';
+/** What is no call of the app's clients: pictures, the agreement pages, and the partners' servers. */
+import { type Context, Hono } from 'hono';
+import { goodsById } from '../data/goods';
+import { picture } from '../pictures/address';
+import { drawPicture } from '../pictures/draw';
 import type { State } from '../state';
 
-export function pageRoutes(_state: State) {
-  return new Hono();
+const page = (title: string, body: string) => `<!doctype html>
+<html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
+<style>body{margin:0;padding:24px 20px 48px;font:15px/1.8 -apple-system,"Noto Sans CJK SC",sans-serif;color:#373737}h1{font-size:20px}h2{font-size:16px;margin-top:24px}</style>
+<h1>${title}</h1>${body}</html>`;
+
+const agreements: Record<string, [string, string]> = {
+  agreement: [
+    '用户协议',
+    '<h2>一、服务内容</h2><p>本应用为您提供商品导购、本地生活与自营商城服务。</p><h2>二、账号</h2><p>请妥善保管您的账号与密码，账号下的操作视为您本人的行为。</p><h2>三、订单与售后</h2><p>订单以商家实际发货为准，售后按平台规则处理。</p>',
+  ],
+  privacy: [
+    '隐私政策',
+    '<h2>一、我们收集的信息</h2><p>为完成登录、下单与配送，我们会处理您的手机号、收货地址与订单信息。</p><h2>二、位置信息</h2><p>仅在您授权后用于展示附近的商家。</p><h2>三、您的权利</h2><p>您可以随时查看、更正或删除您的个人信息。</p>',
+  ],
+};
+
+const partnerTitles: [string, string][] = [
+  ['fuel-page', '加油优惠'],
+  ['cinema-page', '电影票'],
+  ['cinema/api/v3', '快餐优惠'],
+  ['cinema-test/api/v3', '快餐优惠'],
+  ['duijie', '车主服务'],
+  ['taobao', '淘宝'],
+  ['phone-card', '号卡办理'],
+  ['help', '帮助中心'],
+  ['invite', '邀请好友'],
+  ['back-office', '商家后台'],
+];
+
+/** The shopping platform's own detail data, in its own shape. */
+function taobaoDetail(id: string, origin: string) {
+  const item = goodsById(id);
+  const address = (url: string) => url.replace('{origin}', origin).replace(/^https?:/, '');
+  return {
+    data: {
+      item: {
+        itemId: id,
+        title: item.title,
+        subtitle: item.description,
+        images: [address(item.image)],
+        moduleDescUrl: address(item.image),
+      },
+      rate: {
+        totalCount: 268,
+        rateList: [{ userName: '小**满', headPic: address(picture.avatar(2)), content: '包装很用心，和描述一致，会回购。', images: [] }],
+      },
+      seller: {
+        shopType: 'B',
+        shopIcon: address(picture.logo(item.id)),
+        shopName: item.shop,
+        evaluates: ['4.8', '4.9', '4.8'].map(score => ({ score })),
+      },
+    },
+  };
+}
+
+export function pageRoutes(state: State) {
+  const svg = (c: Context, path: string) =>
+    c.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
+  return new Hono()
+    .get('/storage/uploads/:file', c => {
+      const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
+      return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
+    })
+    .get('/storage/*', c => svg(c, c.req.path.slice('/storage/'.length)))
+    .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))
+    .get('/agreement', c => {
+      const [title, body] = (c.req.query('protocol') === 'privacy' ? agreements.privacy : agreements.agreement) ?? ['', ''];
+      return c.html(page(title, body));
+    })
+    .post('/partner/fuel/services/v3/begin/getSecretCode', c => c.json({ code: 200, data: 'sandbox-secret-code', message: '' }))
+    .get('/partner/:cinema{cinema|cinema-test}/api/v2/platform/getToken', c =>
+      c.json({ code: 200, data: { accessToken: 'sandbox-cinema-token' }, message: '' }),
+    )
+    .get('/partner/taobao/detail', c => c.json(taobaoDetail(c.req.query('item_id') ?? '', new URL(c.req.url).origin)))
+    .get('/partner/*', c => {
+      const path = c.req.path.slice('/partner/'.length);
+      const title = partnerTitles.find(([start]) => path.startsWith(start))?.[1] ?? '合作服务';
+      return c.html(page(title, '<p>这里是合作方页面的替代页，仅用于开发环境。</p>'));
+    });
 }

@@ -1,45 +1,109 @@
-import type { Routes } from '../call';
+import { Refusal, type Routes } from '../call';
+import { appConfig } from '../data/config';
+import { picture } from '../pictures/address';
+import type { User } from '../user';
+import { checkSmsCode } from './auth';
+
+function userCentre(user: User) {
+  const { id, nickname, avatar, mobile, inviteCode, sex } = user;
+  return {
+    nickname,
+    avatar,
+    mobile,
+    invite_code: inviteCode,
+    taobao_bind: false,
+    has_password: true,
+    has_pay_password: user.payPassword !== '',
+    user: {
+      userId: id,
+      id,
+      nickname,
+      name: nickname,
+      avatar,
+      mobile,
+      sex,
+      inviteCode,
+      level: { name: '普通会员', icon: picture.level(1) },
+    },
+    wechat: { nickname: user.wechat.nickname, is_bind: user.wechat.is_bind },
+    credit: { is_show: 1, name: appConfig.credit_name, value: user.credit, title: '签到赚禾珠，购物抵现金' },
+    task: { is_show: 1 },
+    myConfig: { show_team_fans_income: '1' },
+    business_name: appConfig.business_name,
+    demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
+  };
+}
 
 export const userRoutes: Routes = {
   signedIn: {
-    'GET /ucenter': ({ user }) => ({
-      nickname: user.nickname,
-      avatar: user.avatar,
-      mobile: user.mobile,
-      invite_code: user.inviteCode,
-      taobao_bind: false,
-      has_pay_password: false,
-      user: {
-        userId: user.id,
-        id: user.id,
-        nickname: user.nickname,
-        name: user.nickname,
-        avatar: user.avatar,
-        mobile: user.mobile,
-        sex: user.sex,
-        inviteCode: user.inviteCode,
+    'GET /ucenter': ({ user }) => userCentre(user),
+    'POST /user/profile': ({ user }) => userCentre(user),
+    'POST /user/nickname': call => {
+      const nickname = call.text('nickname').trim();
+      if (!nickname) throw new Refusal(422, { nickname: '昵称不能为空' });
+      call.user.nickname = nickname;
+      return null;
+    },
+    'POST /user/avatar': async call => {
+      call.user.avatar = await call.upload('file');
+      return { avatar_url: call.user.avatar };
+    },
+    'POST /user/sex': call => {
+      if (!['1', '2'].includes(call.text('sex'))) throw new Refusal(422, { sex: '请选择性别' });
+      call.user.sex = call.text('sex');
+      return null;
+    },
+    'GET /user/set-pay-password': call => {
+      checkSmsCode(call);
+      if (!/^\d{6}$/.test(call.text('pay_password'))) throw new Refusal(422, { pay_password: '支付密码必须是6位数字' });
+      call.user.payPassword = call.text('pay_password');
+      return null;
+    },
+    'POST /setup/privacy': ({ user }) => user.privacy,
+    'POST /setup/privacy-edit': call => {
+      for (const key of ['mobile_superior_visible', 'wechat_superior_visible'] as const) {
+        if (call.params[key] !== undefined) call.user.privacy[key] = call.number(key);
+      }
+      return null;
+    },
+    'GET /user/order-num': ({ user }) => {
+      const count = (status: string) => String(user.localOrders.filter(order => order.status === status).length);
+      return {
+        maker: { pay: '0', deliver: '0', receive: '0', evaluate: '0' },
+        o2o: { pay: count('10'), use: count('20'), deliver: '0', receive: count('30') },
+      };
+    },
+    'GET /helper/index': call => {
+      const titles = call.text('type') === '1' ? ['新手指南', '赚钱攻略', '分享技巧'] : ['订单问题', '提现问题', '账号问题'];
+      return titles.map((title, index) => ({
+        title,
+        cover_image: picture.banner(index + 1),
+        h5_link: `{origin}/partner/help?title=${encodeURIComponent(title)}`,
+      }));
+    },
+    'GET /invitation/poster': ({ user }) => ({
+      posters: [1, 2, 3, 4].map(picture.poster),
+      wechat_share: {
+        titile: '邀请你一起省钱赚钱',
+        content: `我的邀请码是 ${user.inviteCode}，快来加入吧`,
+        image: user.avatar,
+        url: `{origin}/partner/invite?code=${user.inviteCode}`,
       },
-      wechat: { nickname: '', is_bind: false },
-      credit: { is_show: 1 },
-      task: { is_show: 1 },
-      myConfig: {},
-      business_name: { union_order_name: '导购订单', o2o_order_name: '本地订单', mall_order_name: '商城订单' },
-      demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
     }),
-    'POST /signin/main': () => ({ status: 1, today_status: 0, jifen_name: '禾珠', credit_amount: 0, user_continue_days: 0, list: [] }),
-    'GET /user/order-num': () => ({
-      maker: { pay: '0', deliver: '0', receive: '0', evaluate: '0' },
-      o2o: { pay: '0', use: '0', deliver: '0', receive: '0' },
+    'POST /personal/upgrade': () => ({
+      level_name: '普通会员',
+      level_list: ['普通会员', '银牌会员', '金牌会员'].map((name, index) => ({
+        name,
+        icon: picture.level(index),
+        agent_icon: '',
+        fans_number: index * 10,
+        fans_number_user: 12,
+        content: index ? '满足任一条件即可升级' : '',
+        goods: [],
+      })),
     }),
-    'GET /ucenter/wallet': ({ user }) => ({
-      balanceAmount: user.balance,
-      taskBalanceAmount: 0,
-      frozenBalanceAmount: 0,
-      walletStatic1: {},
-      walletStatic2: {},
-      walletStatic3: {},
-    }),
-    'GET /tbk/notice/message-count': () => ({ un_read_count: 0 }),
-    'POST /task/handle': () => null,
+    'POST /user/rong': () => ({ token: '' }),
+    'POST /rong/get-company': () => null,
+    'POST /business-college/has-power': () => true,
   },
 };

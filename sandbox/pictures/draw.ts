@@ -1,0 +1,269 @@
+/** Draws the sample pictures, so that the app looks real without any photograph. */
+import { readFileSync } from 'node:fs';
+import { palettes } from './palettes';
+import { drawProduct, type Palette, type ProductSymbol, productSymbols } from './symbols';
+
+const font = "'Noto Sans CJK SC','PingFang SC','Microsoft YaHei',sans-serif";
+
+const svg = (width: number, height: number, body: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}" font-family="${font}">${body}</svg>`;
+
+const gradient = (id: string, from: string, to: string, direction = 'x1="0" y1="0" x2="1" y2="1"') =>
+  `<linearGradient id="${id}" ${direction}><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
+
+/** The item that belongs to a number: the same one each time, whatever the number. */
+function pick<T>(items: readonly T[], number: number): T {
+  return items[((number % items.length) + items.length) % items.length] as T;
+}
+
+const product = (symbol: ProductSymbol, palette: Palette, x: number, y: number, size: number) =>
+  `<g transform="translate(${x} ${y}) scale(${size / 400})">${drawProduct(symbol, palette)}</g>`;
+
+/** The lines of a Lucide icon, to be placed in a 24 × 24 field. */
+function icon(name: string): string {
+  if (!/^[a-z0-9-]+$/.test(name)) return '';
+  try {
+    const source = readFileSync(require.resolve(`lucide-static/icons/${name}.svg`), 'utf8');
+    return source.slice(source.indexOf('>', source.indexOf('<svg')) + 1, source.lastIndexOf('</svg>'));
+  } catch {
+    return '<circle cx="12" cy="12" r="8"/>';
+  }
+}
+
+/** The fill lies below all lines, since some icons draw their inner lines first. */
+function lines(name: string, x: number, y: number, size: number, colour: string, fill = 'none', width = 2): string {
+  const filled = fill === 'none' ? '' : `<g fill="${fill}">${icon(name)}</g>`;
+  const stroked = `<g stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" fill="none">${icon(name)}</g>`;
+  return `<g transform="translate(${x} ${y}) scale(${size / 24})">${filled}${stroked}</g>`;
+}
+
+function goods(name: string): string {
+  const symbol = productSymbols.find(item => name.startsWith(item)) ?? pick(productSymbols, name.length);
+  const variant = Number(name.split('-')[1] ?? 1);
+  const palette = pick(palettes, productSymbols.indexOf(symbol) + variant - 1);
+  const [centre, edge] = palette.ground;
+  return svg(
+    600,
+    600,
+    `<defs><radialGradient id="g" cx=".5" cy=".42" r=".75"><stop stop-color="${centre}"/><stop offset="1" stop-color="${edge}"/></radialGradient></defs>
+<rect width="600" height="600" fill="url(#g)"/><circle cx="${variant % 2 ? 480 : 120}" cy="130" r="150" fill="#fff" opacity=".4"/>
+<ellipse cx="300" cy="503" rx="190" ry="22" fill="${palette.dark}" opacity=".16"/>${product(symbol, palette, 84, 76, 432)}`,
+  );
+}
+
+interface Headline {
+  title: string;
+  text: string;
+  action: string;
+  colours: [string, string];
+  products: [ProductSymbol, ProductSymbol];
+}
+
+const headlines: Headline[] = [
+  { title: '春茶上新季', text: '明前好茶 领券立减 50 元', action: '立即抢购', colours: ['#2F8F6B', '#7CC9A0'], products: ['tea', 'mug'] },
+  {
+    title: '数码焕新周',
+    text: '精选耳机手表 低至 5 折',
+    action: '去逛逛',
+    colours: ['#3F6FE0', '#86B4FF'],
+    products: ['headphones', 'watch'],
+  },
+  {
+    title: '美妆护肤节',
+    text: '大牌小样 满 199 减 40',
+    action: '领券购买',
+    colours: ['#D9557F', '#FFA6B8'],
+    products: ['serum', 'lipstick'],
+  },
+  {
+    title: '本地美食节',
+    text: '附近好店 到店立享 7 折',
+    action: '看看附近',
+    colours: ['#E4572E', '#FFA25C'],
+    products: ['noodles', 'cake'],
+  },
+  { title: '居家好物', text: '厨房焕新 每件都实用', action: '马上选购', colours: ['#E08A1E', '#FFCB6B'], products: ['pot', 'lamp'] },
+  { title: '粮油专场', text: '产地直发 48 小时送达', action: '囤货去', colours: ['#5C8A2E', '#B5D56A'], products: ['rice', 'honey'] },
+];
+
+/** Colours of the three slides of the main banner, for the gradient behind the page head. */
+export const bannerColours = headlines.map(({ colours }) => colours);
+
+/** A carousel slide: a rounded card with clear margins, so that the page's own colour shows around it. */
+function banner(id: number): string {
+  const { title, text, action, colours, products } = pick(headlines, id - 1);
+  const palette = pick(palettes, id + 2);
+  return svg(
+    750,
+    300,
+    `<defs>${gradient('g', colours[0], colours[1], 'x1="0" y1="0" x2="1" y2=".3"')}<clipPath id="c"><rect x="20" width="710" height="300" rx="24"/></clipPath></defs>
+<g clip-path="url(#c)"><rect width="750" height="300" fill="url(#g)"/><circle cx="610" cy="150" r="170" fill="#fff" opacity=".16"/><circle cx="610" cy="150" r="118" fill="#fff" opacity=".2"/><circle cx="90" cy="300" r="90" fill="#fff" opacity=".08"/>
+${product(products[0], palette, 500, 36, 210)}${product(products[1], pick(palettes, id), 412, 132, 140)}</g>
+<text x="60" y="104" font-size="52" font-weight="700" fill="#fff">${title}</text><text x="60" y="152" font-size="25" fill="#fff" opacity=".92">${text}</text>
+<rect x="60" y="186" width="156" height="52" rx="26" fill="#fff"/><text x="138" y="221" font-size="24" font-weight="700" fill="${colours[0]}" text-anchor="middle">${action}</text>`,
+  );
+}
+
+const boxes: [string, string, ProductSymbol][] = [
+  ['限时秒杀', '每日低价好物', 'sneaker'],
+  ['新人专享', '首单立减 10 元', 'bear'],
+  ['品牌特卖', '大牌直降', 'backpack'],
+  ['领券中心', '超值好券天天领', 'cake'],
+  ['到店优惠', '附近美食 7 折起', 'noodles'],
+  ['产地直供', '新鲜到家', 'orange'],
+];
+
+/** A half-width tile for picture boxes. */
+function box(id: number): string {
+  const [title, text, symbol] = pick(boxes, id - 1);
+  const palette = pick(palettes, id - 1);
+  return svg(
+    375,
+    200,
+    `<defs>${gradient('g', palette.ground[0], palette.ground[1])}</defs><rect x="${id % 2 ? 20 : 8}" y="6" width="347" height="188" rx="18" fill="url(#g)"/>
+${product(symbol, palette, 214, 46, 132)}<text x="${id % 2 ? 44 : 32}" y="66" font-size="32" font-weight="700" fill="#373737">${title}</text><text x="${id % 2 ? 44 : 32}" y="102" font-size="20" fill="${palette.dark}">${text}</text>`,
+  );
+}
+
+const skins = ['#F9D2B4', '#F3C09A', '#FFDFC4', '#E8B088'];
+const hairs = ['#3B2A25', '#5A3A2B', '#22252E', '#7A4B32'];
+
+function avatar(id: number): string {
+  const palette = pick(palettes, id);
+  const skin = pick(skins, id);
+  const hair = pick(hairs, id * 3 + 1);
+  const long = id % 2 === 0;
+  const back = long ? `<path d="M54 100C48 40 152 40 146 100L152 164H48Z" fill="${hair}"/>` : '';
+  const fringe = long
+    ? `<path d="M60 98C56 52 86 40 108 44C136 48 146 70 140 100C130 92 118 84 112 68C100 86 78 92 60 98Z" fill="${hair}"/>`
+    : `<path d="M60 92C50 50 84 34 112 40C144 42 150 70 140 94C136 80 130 74 122 72C104 80 80 78 70 72C64 78 62 84 60 92Z" fill="${hair}"/>`;
+  const glasses =
+    id % 5 === 3
+      ? '<g fill="none" stroke="#3B2F2A" stroke-width="3"><circle cx="84" cy="100" r="11"/><circle cx="116" cy="100" r="11"/><path d="M95 99H105"/></g>'
+      : '';
+  return svg(
+    200,
+    200,
+    `<rect width="200" height="200" fill="${palette.ground[1]}"/>${back}<path d="M36 204C38 164 66 152 100 152S162 164 164 204Z" fill="${palette.main}"/><path d="M86 132H114V156C108 166 92 166 86 156Z" fill="${skin}"/><path d="M86 140C94 150 106 150 114 140V148C106 156 94 156 86 148Z" fill="#000" opacity=".08"/>
+<ellipse cx="100" cy="100" rx="39" ry="43" fill="${skin}"/>${fringe}<circle cx="84" cy="101" r="4.5" fill="#3B2F2A"/><circle cx="116" cy="101" r="4.5" fill="#3B2F2A"/>${glasses}<path d="M88 119C94 127 106 127 112 119" stroke="#B5553C" stroke-width="4" stroke-linecap="round" fill="none"/><circle cx="73" cy="114" r="7" fill="#FF8F7C" opacity=".4"/><circle cx="127" cy="114" r="7" fill="#FF8F7C" opacity=".4"/>`,
+  );
+}
+
+const trades: [string, string][] = [
+  ['湘味小馆', 'soup'],
+  ['山野咖啡', 'coffee'],
+  ['甜甜烘焙', 'cake-slice'],
+  ['一剪美发', 'scissors'],
+  ['鲜果工坊', 'cherry'],
+  ['邻里超市', 'shopping-basket'],
+  ['暖心花店', 'flower-2'],
+  ['悦动健身', 'dumbbell'],
+];
+
+/** The front of a shop: sign, awning, window and door. */
+function shop(id: number): string {
+  const [name, symbol] = pick(trades, id - 1);
+  const palette = pick(palettes, id - 1);
+  const stripes = Array.from({ length: 10 }, (_, index) => {
+    const x = 95 + index * 56;
+    return `<path d="M${x} 150H${x + 56}V206A28 24 0 0 1 ${x} 206Z" fill="${index % 2 ? '#fff' : palette.main}"/>`;
+  }).join('');
+  return svg(
+    750,
+    420,
+    `<defs>${gradient('g', '#DDF0FF', '#FFF7EC', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('w', '#CFE9F7', '#F4FBFF')}</defs><rect width="750" height="420" fill="url(#g)"/><circle cx="650" cy="70" r="34" fill="#FFD873"/><g fill="#fff" opacity=".9"><circle cx="70" cy="74" r="24"/><circle cx="100" cy="62" r="30"/><circle cx="132" cy="76" r="22"/></g>
+<rect y="372" width="750" height="48" fill="#E3DACB"/><rect x="105" y="70" width="540" height="306" fill="#FFF6E8"/><rect x="95" y="62" width="560" height="92" rx="10" fill="${palette.dark}"/><text x="${375 + 24}" y="126" font-size="48" font-weight="700" fill="#fff" text-anchor="middle" letter-spacing="6">${name}</text>${lines(symbol, 222, 86, 46, '#FFE7B0')}
+${stripes}<rect x="140" y="244" width="260" height="104" rx="6" fill="url(#w)" stroke="${palette.dark}" stroke-width="8"/><path d="M180 344L248 248H284L216 344Z" fill="#fff" opacity=".55"/>${lines(symbol, 310, 268, 56, palette.main)}<rect x="450" y="236" width="140" height="140" rx="6" fill="${palette.dark}"/><rect x="464" y="250" width="112" height="92" fill="url(#w)"/><circle cx="476" cy="356" r="6" fill="#FFE7B0"/>
+<g><path d="M612 336H660L652 376H620Z" fill="${palette.main}"/><circle cx="636" cy="306" r="32" fill="#6DAE5C"/><circle cx="618" cy="322" r="18" fill="#5A9A4B"/></g>`,
+  );
+}
+
+function logo(id: number): string {
+  const [, symbol] = pick(trades, id - 1);
+  const palette = pick(palettes, id - 1);
+  return svg(
+    200,
+    200,
+    `<defs>${gradient('g', palette.main, palette.dark)}</defs><rect width="200" height="200" fill="url(#g)"/><circle cx="100" cy="100" r="72" fill="#fff"/>${lines(symbol, 58, 58, 84, palette.dark, palette.light, 1.6)}`,
+  );
+}
+
+/** Bottom-tab icons: grey lines, or filled in the app's own colour while the tab is chosen. */
+function tab(name: string): string {
+  const on = name.endsWith('-on');
+  const symbol = name.replace(/-(on|off)$/, '');
+  return svg(88, 88, on ? lines(symbol, 10, 10, 68, '#EF5837', '#FFD9CC', 2) : lines(symbol, 10, 10, 68, '#80848C', 'none', 1.8));
+}
+
+const entryColours: [string, string][] = [
+  ['#FF8A6B', '#EF5837'],
+  ['#FFC155', '#F39A1E'],
+  ['#6CCBA4', '#35A177'],
+  ['#7FAEFF', '#4A7CEB'],
+  ['#B79BF5', '#8661DB'],
+  ['#FF9AB8', '#E55F8A'],
+  ['#6FD0DE', '#2FA5B8'],
+  ['#FFA36B', '#EE7430'],
+];
+
+function entry(name: string): string {
+  const split = name.lastIndexOf('-');
+  const [from, to] = pick(entryColours, Number(name.slice(split + 1)));
+  return svg(
+    96,
+    96,
+    `<defs>${gradient('g', from, to)}</defs><circle cx="48" cy="48" r="48" fill="url(#g)"/><circle cx="30" cy="22" r="34" fill="#fff" opacity=".12"/>${lines(name.slice(0, split), 24, 24, 48, '#fff', 'rgba(255,255,255,.22)', 1.9)}`,
+  );
+}
+
+/** Full-screen pictures: the splash ad and the invitation posters. */
+function poster(id: number): string {
+  const { title, text, action, colours, products } = pick(headlines, id - 1);
+  return svg(
+    750,
+    1334,
+    `<defs>${gradient('g', colours[1], colours[0], 'x1="0" y1="0" x2=".2" y2="1"')}</defs><rect width="750" height="1334" fill="url(#g)"/><circle cx="375" cy="740" r="420" fill="#fff" opacity=".13"/><circle cx="375" cy="740" r="300" fill="#fff" opacity=".18"/>
+<text x="375" y="270" font-size="104" font-weight="700" fill="#fff" text-anchor="middle" letter-spacing="4">${title}</text><text x="375" y="340" font-size="38" fill="#fff" text-anchor="middle">${text}</text>
+<ellipse cx="375" cy="985" rx="250" ry="30" fill="#000" opacity=".1"/>${product(products[0], pick(palettes, id + 2), 120, 470, 520)}${product(products[1], pick(palettes, id), 60, 760, 260)}
+<rect x="205" y="1100" width="340" height="96" rx="48" fill="#fff"/><text x="375" y="1162" font-size="40" font-weight="700" fill="${colours[0]}" text-anchor="middle">${action}</text>`,
+  );
+}
+
+function level(id: number): string {
+  const [from, to] = pick(entryColours, id);
+  return svg(
+    80,
+    80,
+    `<defs>${gradient('g', from, to)}</defs><path d="M40 4L72 20V46C72 62 56 72 40 77C24 72 8 62 8 46V20Z" fill="url(#g)"/>${lines('crown', 20, 18, 40, '#fff', '#fff', 1.5)}`,
+  );
+}
+
+/** Looks like a mini-program code; it cannot be scanned. */
+function code(id: number): string {
+  const rays = Array.from({ length: 60 }, (_, index) => {
+    const length = 20 + ((index * 37 + id * 13) % 5) * 11;
+    return `<path d="M200 ${96 - length}V96" transform="rotate(${index * 6} 200 200)"/>`;
+  }).join('');
+  return svg(
+    400,
+    400,
+    `<rect width="400" height="400" fill="#fff"/><g stroke="#33373D" stroke-width="8" stroke-linecap="round">${rays}</g><circle cx="200" cy="200" r="92" fill="#fff"/><circle cx="200" cy="200" r="78" fill="#EF5837"/><text x="200" y="232" font-size="92" font-weight="700" fill="#fff" text-anchor="middle">禾</text>`,
+  );
+}
+
+const byNumber: Record<string, (id: number) => string> = { banner, box, avatar, shop, logo, poster, level, code };
+const byName: Record<string, (name: string) => string> = {
+  goods,
+  tab,
+  entry,
+  head: name => svg(88, 88, lines(name, 10, 10, 68, '#fff', 'none', 2)),
+};
+
+/** Draws `kind/name.svg`. Any other path of the storage gives some product picture. */
+export function drawPicture(path: string): string {
+  const [kind = '', file = ''] = path.split('/');
+  const name = file.replace(/\.\w+$/, '');
+  if (Object.hasOwn(byName, kind)) return (byName[kind] as (name: string) => string)(name);
+  if (Object.hasOwn(byNumber, kind)) return (byNumber[kind] as (id: number) => string)(Math.trunc(Number(name)) || 1);
+  return goods(path);
+}

@@ -1,0 +1,159 @@
+/** The affiliate shopping guide, and the goods blocks that decorated pages of all three businesses show. */
+import type { Call, Routes } from '../call';
+import { channelGoods, finalPrice, type Goods, goods, goodsById, goodsRecord } from '../data/goods';
+import { picture } from '../pictures/address';
+import { now } from './wallet';
+
+const categories = ['美食', '美妆', '女装', '男装', '居家', '数码家电', '母婴', '箱包'].map((name, index) => ({
+  id: 371 + index,
+  name,
+  icon: picture.entry(['utensils', 'sparkles', 'shirt', 'watch', 'sofa', 'headphones', 'baby', 'backpack'][index] ?? 'star', index),
+}));
+
+const sortOptions = [
+  { field: '', name: '综合', def: 'des', is_sort: 0 },
+  { field: 'total_sales', name: '销量', def: 'des', is_sort: 1 },
+  { field: 'price', name: '价格', def: 'asc', is_sort: 1 },
+];
+
+function find(call: Call): Goods[] {
+  const key = call.text('q', call.text('keywords', call.text('keyword')));
+  const category = call.number('cat');
+  const found = goods
+    .filter(item => item.title.includes(key))
+    .filter(item => !category || item.id % categories.length === category % categories.length);
+  const sort = call.text('sort');
+  const value = sort.startsWith('price') ? finalPrice : (item: Goods) => item.sales;
+  if (/^(price|total_sales)/.test(sort)) found.sort((a, b) => (sort.endsWith('asc') ? value(a) - value(b) : value(b) - value(a)));
+  return found;
+}
+
+const search = (call: Call) => call.page(find(call), 10).map(item => goodsRecord(item));
+
+/** Blocks 100 to 199 belong to the guide, 200 to 299 to local life, 300 to 399 to the mall. */
+function goodsBlock(call: Call) {
+  const business = Math.min(3, Math.max(1, Math.floor(call.number('id') / 100)));
+  const page = call.number('page_no', 1);
+  return {
+    title: ['精选好物', '附近好物', '商城优选'][business - 1],
+    business_id: business,
+    now: now(),
+    list_style: business === 3 ? 13 : business,
+    is_show_category: 'true',
+    is_show_sort: 'true',
+    category_list: categories,
+    category_type: 1,
+    sort: sortOptions,
+    arguments: '{"goods_source_type":0}',
+    source_data: { item_list: call.page(find(call), 10).map(item => goodsRecord(item, business)), min_id: page + 1 },
+  };
+}
+
+/** The channels page by a cursor; here it is the page number. */
+function channelPage<T>(call: Call, convert: (item: Goods) => T) {
+  const page = Math.max(1, call.number('min_id', 1));
+  return { items: goods.slice((page - 1) * 10, page * 10).map(convert), min_id: page + 1 };
+}
+
+const hour = () => (new Date().getUTCHours() + 8) % 24;
+
+export const guideRoutes: Routes = {
+  open: {
+    'GET /tbk/category/top': () => ({ list: categories, sort: sortOptions, is_show_category: 'true', is_show_sort: 'true', list_style: 1 }),
+    'GET /tbk/category/module': () => categories,
+    'GET /tbk/category/module-detail': () => ({ id: 15, sort: sortOptions }),
+    'GET /tbk/home/brand': () => [1, 2, 3].map(id => ({ color: '#FFE000', img: picture.banner(id), url: '' })),
+    'GET /tbk/home/headlines': () =>
+      ['小满', '南风', '橙子', '青禾'].map((uname, index) => ({ uname, msg: '分享好物赚了', commission: (12.6 + index * 7.3).toFixed(2) })),
+    'GET /tbk/home/headlinesorder': () =>
+      ['小满', '阿茶', '大熊'].map((name, index) => ({ avatar: picture.avatar(index + 2), msg: `${name}刚刚购买了此商品` })),
+    'GET /tbk/search/super': search,
+    'GET /tbk/search/hot-words': () => ['春茶', '蓝牙耳机', '脐橙', '跑步鞋', '牛肉粉', '保湿精华'],
+    'GET /tbk/search/suggest-keywords': call => ['', ' 礼盒装', ' 旗舰店', ' 特价'].map(end => call.text('keywords') + end),
+    'GET /tbk/good-block/get-good-block': goodsBlock,
+    'GET /tbk/detail/detail-aggregation': call => {
+      const item = goodsById(call.text('item_id'));
+      return {
+        goodInfo: {
+          ...goodsRecord(item),
+          jump_url: '{origin}/partner/taobao/coupon',
+          shopIcon: picture.logo(item.id),
+          scores: ['4.8', '4.9', '4.8'],
+          recommend: item.description,
+        },
+        small_images: [1, 2, 3].map(variant => picture.goods(item.symbol, variant)),
+        recommend: item.description,
+      };
+    },
+    'GET /tbk/detail/guess': call =>
+      goods
+        .filter(item => String(item.id) !== call.text('item_id'))
+        .slice(3, 9)
+        .map(item => goodsRecord(item)),
+    'GET /tbk/detail/detail-images': call => [1, 2, 3].map(variant => picture.goods(goodsById(call.text('item_id')).symbol, variant)),
+    'GET /tbk/detail/tb-detail-url': call => `{origin}/partner/taobao/detail?item_id=${encodeURIComponent(call.text('item_id'))}`,
+    'GET /tbk/detail/commission': () => ({ upgrade_tip: '升级会员，佣金最高提升 50%' }),
+    'POST /tbk/detail/poster': () => ({ poster_url: picture.poster(1) }),
+    'POST /tbk/detail/copywriting': call => ({
+      copywriting: `${call.text('title')}\n【在售价】${call.text('zk_final_price')}元\n【券后价】${call.text('coupon_after_price')}元`,
+      copy_content: '复制这段文字，打开淘宝即可领券购买',
+    }),
+    'GET /tbk/hao-dan-ku/get-trill-category-list': () => categories.map(({ id, name }) => ({ id, name })),
+    'GET /tbk/hao-dan-ku/get-trill-data': call => {
+      const { items, min_id } = channelPage(call, item => channelGoods(item));
+      return { item_list: items, min_id };
+    },
+    'GET /tbk/hao-dan-ku/get-fast-buy-time-list': () =>
+      [0, 8, 10, 15, 20].map((start, index) => ({
+        hour_type: 6 + index,
+        time: `${String(start).padStart(2, '0')}:00`,
+        status: start <= hour() ? 1 : 2,
+      })),
+    'GET /tbk/hao-dan-ku/get-fast-buy': call => {
+      const { items, min_id } = channelPage(call, item => channelGoods(item, call.number('hour_type') < 9));
+      return { item_list: items, min_id };
+    },
+    'GET /tbk/hao-dan-ku/get-sales-list': call => {
+      const { items, min_id } = channelPage(call, item => goodsRecord(item));
+      return { item_list: items, min_id };
+    },
+    'GET /tbk/hao-dan-ku/get-selected-items': call => {
+      const { items, min_id } = channelPage(call, item => material(item));
+      return { item_list: items, min_id };
+    },
+    'GET /tbk/hao-dan-ku/get-subject-hot': call => {
+      const { items, min_id } = channelPage(call, item => material(item));
+      return { advise_list: items, min_id };
+    },
+    'POST /material/list': call => ({
+      list: call.page(goods).map(item => ({
+        id: item.id,
+        business_type: call.number('business_type', 2),
+        created_at: now() - (item.id % 40) * 5400,
+        share: String(item.sales % 900),
+        content: `<p>${item.title}</p><p>${item.description}</p>`,
+        item_mode: 1,
+        goods_list: {
+          goods_id: item.id,
+          image: [1, 2, 3].map(variant => picture.goods(item.symbol, variant)),
+          price: item.price,
+          source_type: '0',
+        },
+      })),
+      config: { tbk_switch: 1, o2o_switch: 1, maker_switch: 1, editor_name: '好物小编', editor_logo: picture.logo(5) },
+    }),
+    'POST /material/update': () => null,
+  },
+  signedIn: {
+    'POST /tbk/detail/taobao-coupon': () => ({ is_bind: true, coupon_url: '{origin}/partner/taobao/coupon', auth_url: '' }),
+  },
+};
+
+const material = (item: Goods) => ({
+  add_time: now() - (item.id % 40) * 5400,
+  author_avatar: picture.avatar(item.id),
+  name: '好物推荐官',
+  share_times: String(item.sales % 900),
+  copy_text: `${item.title}\n${item.description}`,
+  item_list: [{ item_id: String(item.id), item_pic: item.image, item_end_price: finalPrice(item).toFixed(2) }],
+});

@@ -1,0 +1,100 @@
+/**
+ * The merchant back-office server. Sign in with any 11-digit mobile and the SMS code 1234, or any user name and the
+ * password a123456. The user name "staff" belongs to a role with few rights.
+ */
+import { randomUUID } from 'node:crypto';
+import { type Call, Refusal, type Routes } from '../call';
+import { shops } from '../data/shops';
+import { picture } from '../pictures/address';
+import { testMobile } from '../state';
+import { checkMobile, checkSmsCode } from './auth';
+
+function startSession(call: Call, staff = false) {
+  const token = staff ? `staff-${randomUUID()}` : randomUUID();
+  call.state.merchantSessions.set(token, testMobile);
+  return { access_token: token };
+}
+
+const choices = shops.slice(0, 2).map((shop, index) => ({
+  user_id: 801 + index,
+  img_url: picture.logo(index + 1),
+  name: shop.name,
+  category_name: shop.category_name,
+  address: `长沙市芙蓉区${shop.address}`,
+}));
+
+const route = (name: string, title: string, children: unknown[] = []) => ({ name, meta: { hidden: false, name: title }, children });
+const staffRoutes = [
+  route('orderManage', '订单管理', [route('orderList', '全部订单')]),
+  route('goods', '商品管理', [route('goodsList', '常规商品'), route('shopsSort', '商品分类')]),
+];
+const staffFlags = { goodsList_view: true, goodsList_edit: true, shopsSort_view: true };
+
+export const merchantRoutes: Routes = {
+  open: {
+    'POST /api/user/login': call => {
+      if (call.text('password') !== 'a123456') throw new Refusal(422, '账号或密码错误');
+      return startSession(call, call.text('username') === 'staff');
+    },
+    'GET /api/user/login-mobile': call => {
+      checkMobile(call);
+      checkSmsCode(call);
+      return choices;
+    },
+    'GET /api/user/login-by-shop': call => startSession(call),
+  },
+  signedIn: {
+    'GET /api/user/shop-list': () => choices,
+    'GET /api/user/get-right': call => ({
+      id: 801,
+      permission: call.token.startsWith('staff-') ? `${JSON.stringify(staffRoutes)}权限分割${JSON.stringify(staffFlags)}` : '',
+    }),
+    'POST /api/shop-wallet-encash/main': () => ({
+      alipay: '138****0000',
+      alipay_name: '李青禾',
+      money: 3268.5,
+      frozen_money: 120,
+      shop_minimum_withdrawal: 100,
+      shop_settlement_encash_desc: '提现将在 3 个工作日内到账',
+      shop_settlement_poundage: 0.6,
+      status_examine_count: 1,
+      status_fail_count: 0,
+      status_success_count: 8,
+    }),
+    'POST /api/record/general': () => ({
+      pay_amount: '1286.00',
+      tomorrow_pay_amount: '986.50',
+      pay_order: 18,
+      tomorrow_pay_order: 15,
+      today: 236,
+      yestoday: 198,
+      month_pay_amount: '21630.80',
+      last_pay_amount: '35210.40',
+      month_order: 312,
+      last_order: 498,
+      status_10_0: 2,
+      status_11_0: 0,
+      status_20_1: 5,
+      status_20_2: 3,
+      status_30_2: 4,
+      after_sale: 1,
+      status_20_8: 0,
+      status_30_8: 0,
+      money: '3268.50',
+      shop_name: shops[0]?.name,
+      shop_logo: picture.logo(1),
+      mini_qrcode: picture.code(1),
+      shop_id: shops[0]?.id,
+    }),
+    'GET /api/common/config': () => ({
+      credit: { credit_name: '禾珠', credit_unit: '个', exchange_need_credit: '100', exchange_to_yuan: '1' },
+      credit_range: { credit_deduct_rate_min: '0', credit_deduct_rate_max: '50' },
+      bill_credit_range: { credit_deduct_rate_min: '0', credit_deduct_rate_max: '50' },
+      audit_goods: '1',
+      check_bill_rate: '5',
+      task_mode: '1',
+      task_pay_rate: '1',
+      is_master: true,
+    }),
+  },
+};

@@ -1,0 +1,84 @@
+import { Refusal, type Routes } from '../call';
+import { dateText } from '../data/account';
+import { appConfig } from '../data/config';
+import { picture } from '../pictures/address';
+import type { User } from '../user';
+import { now } from './wallet';
+
+const unit = appConfig.credit_name;
+
+function addCredit(user: User, amount: number, title: string) {
+  user.credit += amount;
+  user.creditRecords.unshift({ id: user.creditRecords.length + 1, title, description: title, time: dateText(now()), amount, type: '1' });
+}
+
+const tasks = [
+  { task_id: 1, title: '浏览商品', describe: '浏览商品页 60 秒', icon: 'eye', reward_amount: 5, done: 1, button: '去浏览', tag: 0 },
+  { task_id: 2, title: '分享好物', describe: '分享 1 件商品给好友', icon: 'share-2', reward_amount: 10, done: 1, button: '去分享', tag: 2 },
+  { task_id: 3, title: '到店打卡', describe: '在附近好店消费一次', icon: 'store', reward_amount: 50, done: 0, button: '去看看', tag: 1 },
+];
+
+export const pointsRoutes: Routes = {
+  signedIn: {
+    'POST /signin/main': ({ user }) => ({
+      status: 1,
+      today_status: user.signedToday ? 1 : 0,
+      jifen_name: unit,
+      credit_amount: user.credit,
+      user_continue_days: user.signedDays,
+      rule_txt: '连续签到 7 天可获得额外奖励',
+      list: Array.from({ length: 7 }, (_, index) => ({
+        date: index === 3 ? '今天' : String(index + 1),
+        status: index < 3 || (index === 3 && user.signedToday) ? 1 : 0,
+        reward_amount: 5 + index,
+      })),
+    }),
+    'POST /signin/receive': ({ user }) => {
+      if (user.signedToday) throw new Refusal(422, '今天已经签到过了');
+      user.signedToday = true;
+      user.signedDays += 1;
+      addCredit(user, 8, '每日签到');
+      return { user_continue_days: user.signedDays, reward_amount: 8, jifen_name: unit };
+    },
+    'POST /task/list': ({ user }) => ({
+      unit,
+      rule: ['每日任务在 0 点更新', `${unit}可在下单时抵扣现金`],
+      list: tasks.map(({ done, icon, ...task }, index) => ({
+        ...task,
+        icon: picture.entry(icon, index),
+        notice: '',
+        finish_amount: 1,
+        user_finish_amount: done,
+        user_finish_status: user.collectedTasks.includes(task.task_id) ? 1 : done ? 2 : 0,
+      })),
+    }),
+    'POST /task/receive': call => {
+      const task = tasks.find(item => item.task_id === call.number('task_id'));
+      if (!task?.done) throw new Refusal(422, '任务尚未完成');
+      if (call.user.collectedTasks.includes(task.task_id)) throw new Refusal(422, '奖励已领取');
+      call.user.collectedTasks.push(task.task_id);
+      addCredit(call.user, task.reward_amount, task.title);
+      return null;
+    },
+    'POST /task/handle': () => null,
+    'POST /recharge/index': () => ({
+      charge_describe: '1. 充值卡请向商家购买#n2. 充值成功后立即到账',
+      credit_describe: `1. ${unit}可在下单时抵扣现金#n2. 每日签到与任务均可获得${unit}`,
+    }),
+    'POST /recharge/detailed': call => ({
+      detailed: call.page(call.user.creditRecords),
+      page_count: Math.ceil(call.user.creditRecords.length / 20),
+    }),
+    'POST /recharge/content': call => {
+      const record = call.user.creditRecords.find(item => item.id === call.number('id'));
+      return record ? { ...record, status: `${unit}新增`, mode: record.title, add: record.amount, category: 1 } : null;
+    },
+    'POST /recharge/credit': call => {
+      if (call.text('password') !== '888888') throw new Refusal(422, '充值卡号或密码错误');
+      addCredit(call.user, 100, '充值卡充值');
+      return null;
+    },
+    'GET /o2o/task/day-task': () => ({ list: [], page_count: 0 }),
+    'POST /o2o/task/day-task': () => ({ list: [], page_count: 0 }),
+  },
+};

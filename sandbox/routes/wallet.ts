@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto';
+import { type Call, PlainText, Refusal, type Routes, type UserCall } from '../call';
+import { dateText } from '../data/account';
+import type { User } from '../user';
+import { checkSmsCode } from './auth';
+
+const cents = (amount: number) => Math.round(amount * 100) / 100;
+export const now = () => Math.floor(Date.now() / 1000);
+
+export function moveMoney(user: User, amount: number, title: string, kind: 'user' | 'task' = 'user') {
+  user.balance[kind] = cents(user.balance[kind] + amount);
+  user.walletRecords.unshift({
+    follow_id: 9100 + user.walletRecords.length,
+    balance_type: kind,
+    title,
+    describe: title,
+    amount: `${amount > 0 ? '+' : ''}${amount.toFixed(2)}`,
+    time: dateText(now()),
+    category_key: amount > 0 ? 2 : 5,
+    category: title,
+    mode: '余额',
+    balance: user.balance[kind].toFixed(2),
+  });
+}
+
+export function payByBalance(user: User, amount: number, password: string, title: string) {
+  if (!user.payPassword) throw new Refusal(422, '请先设置支付密码');
+  if (password !== user.payPassword) throw new Refusal(422, '支付密码错误');
+  if (amount > user.balance.user) throw new Refusal(422, '余额不足');
+  if (amount > 0) moveMoney(user, -amount, title);
+}
+
+/** What the payment apps are handed. The sandbox takes the order as paid from then on. */
+export const alipayOrder = (subject: string, amount: number) =>
+  new PlainText(
+    new URLSearchParams({
+      app_id: '2000000000000000',
+      method: 'alipay.trade.app.pay',
+      biz_content: JSON.stringify({ subject, total_amount: amount.toFixed(2) }),
+      sign: 'sandbox',
+    }).toString(),
+  );
+export const wechatOrder = () => ({
+  partnerid: '1000000001',
+  prepayid: `wx${randomUUID()}`,
+  package: 'Sign=WXPay',
+  noncestr: 'sandbox',
+  timestamp: String(now()),
+  sign: 'sandbox',
+});
+
+const balanceKind = (call: Call) => (call.text('balance_type') === 'task' ? 'task' : 'user');
+
+const withdrawalInfo = (call: UserCall) => ({
+  whole_money: call.user.balance[balanceKind(call)],
+  payment: call.user.payout ?? [],
+  withdrawal_fee: '1',
+  withdrawal_min_amount: '10',
+  arrival_time: '3',
+  payout_type: 'alipay',
+  company_withdraw_describe: '',
+});
+
+export const walletRoutes: Routes = {
+  signedIn: {
+    'GET /ucenter/wallet': ({ user }) => ({
+      balanceAmount: user.balance.user,
+      taskBalanceAmount: user.balance.task,
+      frozenBalanceAmount: 0,
+      walletStatic1: { title: '本月预估收益', value: '186.40' },
+      walletStatic2: { title: '上月结算收益', value: '86.40' },
+      walletStatic3: { title: '可提现余额', value: user.balance.user.toFixed(2) },
+    }),
+    'POST /wallet/detailed': call => {
+      const records = call.user.walletRecords.filter(record => record.balance_type === balanceKind(call));
+      return { list: call.page(records), page_count: Math.ceil(records.length / call.number('page_size', 20)) };
+    },
+    'POST /wallet/details': call => call.user.walletRecords.find(record => record.follow_id === call.number('follow_id')) ?? null,
+    'GET /reflect/index': withdrawalInfo,
+    'POST /reflect/index': call => (call.text('type') === '2' ? (call.user.payout ?? null) : withdrawalInfo(call)),
+    'POST /reflect/alipay-add': call => {
+      checkSmsCode(call, 'code');
+      if (!call.text('salary_account')) throw new Refusal(422, { salary_account: '请输入支付宝账号' });
+      call.user.payout = {
+        withdraw_type: 1,
+        salary_account: call.text('salary_account'),
+        sign_name: call.text('real_name'),
+        sign_status: 1,
+      };
+      return null;
+    },
+    'POST /reflect/add': call => {
+      const amount = call.number('amount');
+      const kind = balanceKind(call);
+      if (!call.user.payout) throw new Refusal(422, '请先绑定提现账户');
+      if (amount < 10) throw new Refusal(422, '最低提现金额为10元');
+      if (amount > call.user.balance[kind]) throw new Refusal(422, '可提现余额不足');
+      moveMoney(call.user, -amount, '提现金额', kind);
+      return 1;
+    },
+  },
+};
