@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
 import { appStore } from '~/stores/appStore';
 import { navigationRef, type TopLevelNavigator } from './navigationRef';
-import { DefaultRoute, InitRoute } from './routeChoice';
+import { DefaultRoute, InitRoute, mainTabIndex } from './routeChoice';
 import { tabRouteName, tabState } from './tabState';
 
 type Params = object | undefined;
@@ -13,23 +13,27 @@ function resetStack(...routes: StackEntry[]) {
   const navigator = container();
   if (!navigator) return;
   // An entry whose feature isn't registered would break the whole stack.
-  const known = navigator.getRootState().routeNames;
+  const known = navigator.getRootState()?.routeNames ?? [];
   const valid = routes.filter(route => known.includes(route.name));
+  if (valid.length === 0) valid.push(tabFrame());
   navigator.dispatch(CommonActions.reset({ index: valid.length - 1, routes: valid } as unknown as NavigationState));
 }
+
+/** The tab frame on the current tab: the frame itself only knows where it first opened. */
+const tabFrame = (): StackEntry => ({ name: 'App', params: { screen: tabRouteName(appStore.tabIndex, appStore.tabs.length) } });
 
 function resetTo(chooseRoute: () => string) {
   appStore.firstDone();
   const route = chooseRoute();
-  const index = appStore.appConfig.main_page - 1;
+  const index = mainTabIndex();
   appStore.changeTab(index);
   tabState.nowTabIndex = index;
-  resetStack({ name: route });
+  resetStack(route === 'App' ? tabFrame() : { name: route });
 }
 
 function resetAfterOrder(...above: StackEntry[]) {
   appStore.firstDone();
-  resetStack({ name: 'App' }, ...above);
+  resetStack(tabFrame(), ...above);
 }
 
 /** Navigation for code outside the screens. Without a live navigator only the state part of an operation runs. */
@@ -44,7 +48,7 @@ export const navigationService = {
     if (!navigator) return;
     const isTab = appStore.tabs.some((_, index) => tabRouteName(index, appStore.tabs.length) === name);
     if (isTab) navigator.dispatch(CommonActions.navigate({ name: 'App', params: { screen: name, params }, pop: true }));
-    else if (navigator.getRootState().routeNames.includes(name)) navigator.dispatch(StackActions.push(name, params));
+    else if (navigator.getRootState()?.routeNames.includes(name)) navigator.dispatch(StackActions.push(name, params));
   },
 
   goBack() {
@@ -65,6 +69,11 @@ export const navigationService = {
   /** After the guide pages, or when the user backs out of signing in. */
   resetDefault() {
     resetTo(DefaultRoute);
+  },
+
+  /** Replaces the stack by the tab frame alone. */
+  showTabs() {
+    resetStack(tabFrame());
   },
 
   /** After a successful mall payment. */

@@ -23,5 +23,11 @@ export function DefaultRoute() {
   return appStore.needLeadPage ? FnPageName.Lead : mainRoute();
 }
 
+/** The configured initial tab; the first one when the configuration names none. */
+export function mainTabIndex() {
+  const index = appStore.appConfig.main_page - 1;
+  return index >= 0 && index < appStore.tabs.length ? index : 0;
+}
+
 /** The tab frame shows with nothing above it. */
 export const IsTabPage = () => (navigationRef.current?.getRootState()?.routes.length ?? 0) <= 1;

@@ -1,4 +1,4 @@
-import { configure, makeAutoObservable, observable } from 'mobx';
+import { configure, makeAutoObservable, observable, observableRef } from 'mobx';
 import { guideImages } from '~/asset/guideImages';
 import { defaultAppConfig, readAppConfig } from './appConfig';
 import type {
@@ -97,15 +97,15 @@ export class AppStore {
   isConfigRefresh: boolean | undefined = undefined;
 
   constructor() {
-    const slots = Object.fromEntries(pageSlots.map(slot => [slot, observable.ref])) as Record<
+    const slots = Object.fromEntries(pageSlots.map(slot => [slot, observableRef])) as Record<
       (typeof pageSlots)[number],
-      typeof observable.ref
+      typeof observableRef
     >;
     makeAutoObservable(
       this,
       {
         ...slots,
-        tabs: observable.ref,
+        tabs: observableRef,
         timer: false,
         startStep: false,
         leadImgs: false,
@@ -309,7 +309,11 @@ export const hydrate = createHydrate<AppStore>({
   ],
   // The chat token is fetched again at every start.
   converted: {
-    appConfig: { save: config => ({ ...config, service: { ...config.service, rong_token: undefined } }) },
+    appConfig: {
+      save: config => ({ ...config, service: { ...config.service, rong_token: undefined } }),
+      // A field that an earlier version didn't know keeps its default.
+      restore: config => ({ ...defaultAppConfig(), ...config }),
+    },
     ...Object.fromEntries(
       pageSlots.map(slot => [
         slot,

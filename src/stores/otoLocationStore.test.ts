@@ -5,7 +5,7 @@ import { appEvents } from '~/utils/appEvents';
 import { appStore } from './appStore';
 import { OtoLocationStore } from './otoLocationStore';
 
-jest.mock('~/component/feedback/Toast', () => ({ Toast: { show: jest.fn() } }));
+jest.mock('~/component/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
 jest.mock('~/http/services/areaApi', () => ({ fetchDistrict: jest.fn() }));
 jest.mock('~/http/services/otoSearchApi', () => ({ fetchMainShop: jest.fn() }));
 
@@ -92,7 +92,7 @@ describe('the city', () => {
     const done = jest.fn();
     void store.changeLocal(changsha, done);
     await answerDistricts(0, 'reject', { message: '服务器异常' });
-    expect(Toast.show).toHaveBeenCalledWith('服务器异常');
+    expect(Toast.errorHandle).toHaveBeenCalledWith({ message: '服务器异常' });
     expect(done).toHaveBeenCalledWith(none);
     expect(store.localData).toEqual(changsha);
     expect(store.districtList).toEqual([]);
@@ -148,7 +148,7 @@ describe('the main shops', () => {
     store.selectDis({ id: 430102, name: '芙蓉区' });
     await answerShops(1, 'reject', { message: '网络不佳，请稍后再试' });
     expect(store.mainShop.isLoading).toBe(true);
-    expect(Toast.show).not.toHaveBeenCalled();
+    expect(Toast.errorHandle).not.toHaveBeenCalled();
     await answerShops(2, 'resolve', shops(1, 'new'));
     expect(ids(store)).toEqual(['new0']);
   });

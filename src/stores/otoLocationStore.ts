@@ -105,7 +105,7 @@ export class OtoLocationStore extends LoadConfStore {
       resolution = this.enterCity(city, districts);
     } catch (error) {
       if (load !== this.cityLoad) return;
-      Toast.show((error as ApiError).message);
+      Toast.errorHandle(error as ApiError);
     }
     for (const callback of this.waiting.splice(0)) callback(resolution);
   }
@@ -177,7 +177,7 @@ export class OtoLocationStore extends LoadConfStore {
     } catch (error) {
       if (load !== this.shopLoad) return;
       this.mainShop = { ...this.mainShop, isLoading: false };
-      Toast.show((error as ApiError).message);
+      Toast.errorHandle(error as ApiError);
     }
   }
 

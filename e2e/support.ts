@@ -1,0 +1,114 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join } from 'node:path';
+import { after, before, beforeEach } from 'node:test';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Sandbox, startSandbox } from '../sandbox/server';
+import { settings } from '../src/config/settings';
+
+const site = join(process.cwd(), 'dist/web');
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+};
+
+/** Serves the built web app; every unknown path is the app itself. */
+function serveSite(): Promise<Server> {
+  const server = createServer(async (request, response) => {
+    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
+    const file = extname(path) ? path : '/index.html';
+    try {
+      const body = await readFile(join(site, file));
+      response.writeHead(200, { 'Content-Type': types[extname(file)] ?? 'application/octet-stream' }).end(body);
+    } catch {
+      response.writeHead(404).end();
+    }
+  });
+  return new Promise(resolve => server.listen(0, '127.0.0.1', () => resolve(server)));
+}
+
+const portOf = (address: string) => new URL(address).port;
+
+/** The app in a phone-sized page with a sandbox server of its own, so that test files can run side by side. */
+export class AppUnderTest {
+  browser!: Browser;
+  sandbox!: Sandbox;
+  site!: Server;
+  context!: BrowserContext;
+  page!: Page;
+  errors: string[] = [];
+
+  get address() {
+    return `http://127.0.0.1:${(this.site.address() as AddressInfo).port}/`;
+  }
+
+  async start() {
+    [this.browser, this.sandbox, this.site] = await Promise.all([
+      chromium.launch({ executablePath: process.env.CHROMIUM_PATH, args: ['--disable-background-networking'] }),
+      startSandbox({ apiPort: 0, shopPort: 0 }),
+      serveSite(),
+    ]);
+  }
+
+  async stop() {
+    await this.browser?.close();
+    await this.sandbox?.close();
+    this.site?.close();
+  }
+
+  /** A fresh phone: nothing stored, server state as at the start. */
+  async freshPhone() {
+    await this.context?.close();
+    await this.control('reset');
+    this.context = await this.browser.newContext({ viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'zh-CN' });
+    // The built app knows the standard ports only.
+    const ports = new Map([
+      [portOf(settings.baseUrl), this.sandbox.apiPort],
+      [portOf(settings.shopUrl), this.sandbox.shopPort],
+    ]);
+    await this.context.route(/^http:\/\/127\.0\.0\.1:(8791|8792)\//, route => {
+      const url = new URL(route.request().url());
+      url.port = String(ports.get(url.port));
+      return route.continue({ url: url.href });
+    });
+    this.page = await this.context.newPage();
+    this.page.setDefaultTimeout(15_000);
+    this.errors = [];
+    this.page.on('pageerror', error => this.errors.push(error.message));
+  }
+
+  /** The sandbox server's development-only control, see `sandbox/control.ts`. */
+  async control(name: 'fail' | 'encrypt' | 'config' | 'reset', body: object = {}) {
+    const reply = await fetch(`http://127.0.0.1:${this.sandbox.apiPort}/__sandbox/${name}`, { method: 'POST', body: JSON.stringify(body) });
+    if (!reply.ok) throw new Error(`sandbox control ${name}: ${reply.status}`);
+  }
+
+  /** Opens the app with this much stored; by default a phone whose first run is over. */
+  async open({ token = '', stored = { appConfig: { isFirst: false } } as object | null } = {}) {
+    if (stored) {
+      await this.page.addInitScript(
+        ([text, session]) => {
+          if (localStorage.length > 0) return;
+          localStorage.setItem('tovi.LOCAL_INFO', text as string);
+          if (session) localStorage.setItem('tovi-secure.token', session);
+        },
+        [JSON.stringify(stored), token],
+      );
+    }
+    await this.page.goto(this.address);
+  }
+}
+
+/** Starts an app for the tests of one file and gives each test a fresh phone. */
+export function useApp() {
+  const app = new AppUnderTest();
+  before(() => app.start());
+  beforeEach(() => app.freshPhone());
+  after(() => app.stop());
+  return app;
+}

@@ -1,0 +1,70 @@
+import { settings } from '~/config/settings';
+import type { RouteEntry } from './routeTypes';
+
+/**
+ * Routes that links and services already name while their feature isn't built, with their titles. Against the sandbox
+ * server they show a plain page; elsewhere a link to them does nothing. A feature's own route replaces its entry here.
+ */
+const titles: Record<string, string> = {
+  sxLogin: '一键登录',
+  phoneLogin: '手机号登录',
+  pwdLogin: '密码登录',
+  register: '注册',
+  inviteCode: '填写邀请码',
+  forgetPwd: '忘记密码',
+  settingPwd: '设置密码',
+  bindMobile: '绑定手机号',
+  messagemain: '消息中心',
+  usersetting: '设置',
+  CustomDecoration: '专题页',
+  baseComponent: '基础组件',
+  template: '模板页',
+  search: '搜索',
+  supersearch: '超级搜索',
+  search_result: '搜索结果',
+  flashSale: '限时抢购',
+  flashSaleDetail: '抢购详情',
+  tikTok: '澜播',
+  share: '分享赚',
+  hotlist: '今日疯抢榜',
+  moduledetail: '商品板块',
+  sucai: '素材库',
+  TaoDetails: '商品详情',
+  channeler: '频道',
+  linker: '网页',
+  juhuasuan: '聚划算',
+  tMall_guoji: '天猫国际',
+  tMall_market: '天猫超市',
+  tMall_shengxian: '天猫喵生鲜',
+  tMall_jingxuan: '天猫精选',
+  tMall_yiyao: '天猫医药',
+  ZYGoodsDetail: '商品详情',
+  ZYluckGoods: '幸运拼团',
+  ShopIndex: '店铺首页',
+  MyZYOrderPage: '商城订单',
+  MyZYOrderDetail: '订单详情',
+  OrderResultPages: '支付结果',
+  ProductDetails: '商品详情',
+  ExplosiveProductsDetails: '爆品详情',
+  BusinessDetails: '商家详情',
+  SearchClassResultPage: '分类商家',
+  MyOTOOrderPage: '本地订单',
+  ServiceGoods: '上门服务',
+  BusinessSchoolPage: '商学院',
+  BusinessDetailPage: '课程详情',
+  CouponCenter: '领券中心',
+  TaskSquare: '任务广场',
+  NearByPage: '附近的服务人员',
+  NearbySearch: '搜索地址',
+  EnterOne: '商家入驻',
+  ShopAuthLogin: '商家登录',
+};
+
+export const placeholderRoutes: Record<string, RouteEntry> = settings.sandbox
+  ? Object.fromEntries(
+      Object.entries(titles).map(([name, title]) => [
+        name,
+        { load: () => import('~/pages/dev/PlaceholderPage'), initialParams: { pageTitle: title } },
+      ]),
+    )
+  : {};

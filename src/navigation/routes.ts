@@ -1,0 +1,14 @@
+import { DevRouteMap, MapRouteMap } from '~/pages/dev/routes';
+import { LeadAdRouteMap } from '~/pages/start/routes';
+import { placeholderRoutes } from './placeholders';
+import type { RouteEntry } from './routeTypes';
+
+/** The routes of all features. Where two share a name, the later map's entry counts. */
+export const BaseRouteMap: Record<string, RouteEntry> = {
+  ...placeholderRoutes,
+  ...LeadAdRouteMap,
+  ...MapRouteMap,
+  ...DevRouteMap,
+  empty: { load: async () => ({ default: (await import('~/component/views/EmptyView')).EmptyView }) },
+  netError: { load: async () => ({ default: (await import('~/component/views/NetError')).NetError }) },
+};

@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import { hostApp } from '~/host/app';
+import { imageCache } from '~/host/imageCache';
+import { ToviShanyan } from '~/native/ToviShanyan';
+import { collectDecorationImages } from '~/pages/decoration/collectDecorationImages';
+import { appStore } from '~/stores/appStore';
+import { appEvents } from '~/utils/appEvents';
+import { navigationService } from './navigationService';
+import { IsTabPage } from './routeChoice';
+
+/** Turns the app's state changes into events, and counts the seconds of browsing while it is active. */
+function useAppStateEvents() {
+  useEffect(() => {
+    appStore.startTime();
+    const stopListening = hostApp.onStateChange(state => {
+      if (state === 'active') {
+        appStore.startTime();
+        appEvents.emit('TOVIPayBackNotif');
+        appEvents.emit('UpdateVqCommityPage');
+      } else if (state === 'background') appStore.stopTime();
+    });
+    return () => {
+      stopListening();
+      appStore.stopTime();
+    };
+  }, []);
+}
+
+/** The back key first leaves the top screen. */
+function useBackKey() {
+  useEffect(
+    () =>
+      hostApp.onBackKey(() => {
+        if (IsTabPage()) return false;
+        navigationService.goBack();
+        return true;
+      }),
+    [],
+  );
+}
+
+/** On a first run the registration agreement lies over the guide pages. */
+function useConsent() {
+  useEffect(() => {
+    if (!appStore.needLeadPage) return;
+    let close: (() => void) | undefined;
+    let left = false;
+    void import('~/pages/start/consentDialog').then(({ openConsentDialog }) => {
+      if (!left) close = openConsentDialog().destroy;
+    });
+    // After a lost network the navigator mounts again, and with it the dialog.
+    return () => {
+      left = true;
+      close?.();
+    };
+  }, []);
+}
+
+/** What the navigator does beside navigating, while it is on screen. */
+export function useAppDuties() {
+  useAppStateEvents();
+  useBackKey();
+  useConsent();
+  useEffect(() => {
+    void collectDecorationImages().then(images => imageCache.preload(images.map(image => image.url)));
+    // Prepares the one-tap login; the sign-in screen asks again.
+    if (!appStore.isLogin) ToviShanyan.getPhoneInfo(() => {});
+  }, []);
+}

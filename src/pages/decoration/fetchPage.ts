@@ -1,0 +1,46 @@
+import { runInAction } from 'mobx';
+import { Dialog } from '~/component/dialog';
+import { configApi } from '~/http/services/configApi';
+import { navigationService } from '~/navigation/navigationService';
+import { tabRouteName, tabState } from '~/navigation/tabState';
+import { appStore } from '~/stores/appStore';
+import { savePages } from '~/stores/configFetchers';
+import { buildHeadColor } from '~/stores/headColor';
+
+const updatePause = 3 * 24 * 3600 * 1000;
+
+/** Pull-down refresh of a tab page, given the tab's index, "Mine" or nothing. */
+export async function fetchPage(tab?: number | 'Mine') {
+  appStore.saveCreditConfig(await configApi.IntegralConfig());
+  try {
+    const { tabs, pages } = await configApi.getTabsConfig();
+    const config = await configApi.getAppConfig();
+    tabState.refreshStatus = 'pagePullDownRefresh';
+    // In one step, or the navigator is built again for each page.
+    runInAction(() => {
+      appStore.changeTabsAndConfig(tabs, config);
+      savePages(pages);
+    });
+    if (tab === 'Mine') {
+      navigationService.goToRoute('Mine');
+      return;
+    }
+    if (typeof tab === 'number' && tab < pages.length) navigationService.goToRoute(tabRouteName(tab, pages.length));
+    const update = await configApi.checkUpdate();
+    const refusedLongAgo = appStore.updateTime > 0 && Date.now() - appStore.updateTime > updatePause;
+    if (update.is_enable === 1 || refusedLongAgo) Dialog.checkUpdate(update);
+  } catch {
+    throw { stepCode: 4 };
+  }
+}
+
+/** Refreshes one tab page. Never fails. */
+export async function changeCity(tab: number) {
+  try {
+    const { pages } = await configApi.getTabsConfig();
+    const page = pages[tab];
+    if (page) appStore.savePage(tab, { ...page, headColor: buildHeadColor(page) });
+  } catch {
+    // The page stays as it was.
+  }
+}

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { ListItem } from '~/component/rows/ListItem';
+import { startRequestLocation } from '~/native/position';
+import { jumpFn } from '~/navigation/jump';
+import type { JumpLink } from '~/navigation/jumpTypes';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
+
+/** One link for each kind of outcome. */
+const links: [string, JumpLink][] = [
+  ['页面：今日疯抢榜', { type: 'static', id: 6, title: '今日疯抢榜' }],
+  ['页面（需要定位）：本地商家', { type: 'item_shop', businessType: 2, shop_id: 1 }],
+  ['合作方：充电', { type: 'third_party', title: '充电', data: { name: 'kuaidian' } }],
+  ['合作方：电影票', { type: 'third_party', title: '电影票', data: { name: 'cinematicket' } }],
+  ['原生：淘宝购物车', { type: 'static', id: 7 }],
+  ['提示：小程序', { typeLink: 'mini' }],
+  ['未知页面', { type: 'functional', data: { name: 'noSuchPage' } }],
+  ['商家入驻（自营）', { type: 'functional', data: { name: 'EnterOne', type: 'zy' } }],
+  ['原生模块', { type: 'functional', data: { name: 'gjx' } }],
+  ['组件库', { type: 'functional', data: { name: 'demo' } }],
+  ['签名测试', { type: 'functional', data: { name: 'TestZiying' } }],
+  ['支付密码框', { type: 'functional', data: { name: 'PayPassword' } }],
+  ['地图', { type: 'functional', data: { name: 'gaodeMap' } }],
+];
+
+/** What the sandbox server always accepts. */
+const testSession = 'sandbox-token';
+
+function changeSession() {
+  appStore.saveToken(appStore.isLogin ? '' : testSession);
+  navigationService.resetMain();
+}
+
+export default observer(function Links() {
+  return (
+    <View>
+      <ListItem title={appStore.isLogin ? '退出测试用户' : '以测试用户登录'} onPress={changeSession} />
+      <ListItem title="定位" tip={appStore.userLocalInfo.name} onPress={() => void startRequestLocation()} bottom={20} />
+      {links.map(([title, link]) => (
+        <ListItem key={title} title={title} onPress={() => jumpFn(link)} />
+      ))}
+    </View>
+  );
+});

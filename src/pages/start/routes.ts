@@ -1,0 +1,9 @@
+import type { RouteMap } from '~/navigation/routeTypes';
+
+export type StartParams = { yindao: undefined; ad: undefined };
+
+/** The start routes. */
+export const LeadAdRouteMap: RouteMap<StartParams> = {
+  yindao: { load: () => import('./Lead') },
+  ad: { load: () => import('./Ad') },
+};

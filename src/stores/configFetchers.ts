@@ -1,0 +1,41 @@
+import { runInAction } from 'mobx';
+import { configApi } from '~/http/services/configApi';
+import { searchAPI } from '~/http/services/searchAPI';
+import { appStore } from './appStore';
+import type { TabPageConfig } from './appTypes';
+import { buildHeadColor } from './headColor';
+
+/** A tab page as the server gives it; its header colours are worked out here. */
+type FetchedPage = Omit<TabPageConfig, 'headColor'>;
+
+export const savePages = (pages: FetchedPage[]) =>
+  pages.forEach((page, index) => {
+    appStore.savePage(index, { ...page, headColor: buildHeadColor(page) });
+  });
+
+/** Start-up step 3: the app configuration and the points configuration. */
+export async function fetchConfig() {
+  try {
+    appStore.saveConfig(await configApi.getAppConfig());
+    appStore.saveCreditConfig(await configApi.IntegralConfig());
+  } catch {
+    throw { stepCode: 3 };
+  }
+}
+
+/** Start-up step 4: the bottom tabs and their pages. */
+export async function fetchTabs() {
+  try {
+    const { tabs, pages } = await configApi.getTabsConfig();
+    runInAction(() => {
+      appStore.saveTabs(tabs);
+      savePages(pages);
+    });
+  } catch {
+    throw { stepCode: 4 };
+  }
+}
+
+export async function fetchHotSearchKeys() {
+  appStore.saveHotSearchKeys(await searchAPI.loadHotWords());
+}
