@@ -57,6 +57,11 @@ const titles: Record<string, string> = {
   NearByPage: '附近的服务人员',
   NearbySearch: '搜索地址',
   EnterOne: '商家入驻',
+  Payment: '支付入驻订单',
+  Entersigning: '入驻签约',
+  StoreClaim: '认领店铺',
+  Auditresults: '审核结果',
+  Busioverview_z: '店铺概览',
   ShopAuthLogin: '商家登录',
 };
 
