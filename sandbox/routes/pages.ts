@@ -1,7 +1,5 @@
 /** What is no call of the app's clients: pictures, the agreement pages, and the partners' servers. */
 import { type Context, Hono } from 'hono';
-import { goodsById } from '../data/goods';
-import { picture } from '../pictures/address';
 import { drawPicture } from '../pictures/draw';
 import type { State } from '../state';
 
@@ -34,55 +32,31 @@ const partnerTitles: [string, string][] = [
   ['back-office', '商家后台'],
 ];
 
-/** The shopping platform's own detail data, in its own shape. */
-function taobaoDetail(id: string, origin: string) {
-  const item = goodsById(id);
-  const address = (url: string) => url.replace('{origin}', origin).replace(/^https?:/, '');
-  return {
-    data: {
-      item: {
-        itemId: id,
-        title: item.title,
-        subtitle: item.description,
-        images: [address(item.image)],
-        moduleDescUrl: address(item.image),
-      },
-      rate: {
-        totalCount: 268,
-        rateList: [{ userName: '小**满', headPic: address(picture.avatar(2)), content: '包装很用心，和描述一致，会回购。', images: [] }],
-      },
-      seller: {
-        shopType: 'B',
-        shopIcon: address(picture.logo(item.id)),
-        shopName: item.shop,
-        evaluates: ['4.8', '4.9', '4.8'].map(score => ({ score })),
-      },
-    },
-  };
-}
-
 export function pageRoutes(state: State) {
   const svg = (c: Context, path: string) =>
     c.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
-  return new Hono()
-    .get('/storage/uploads/:file', c => {
-      const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
-      return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
-    })
-    .get('/storage/*', c => svg(c, c.req.path.slice('/storage/'.length)))
-    .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))
-    .get('/agreement', c => {
-      const [title, body] = (c.req.query('protocol') === 'privacy' ? agreements.privacy : agreements.agreement) ?? ['', ''];
-      return c.html(page(title, body));
-    })
-    .post('/partner/fuel/services/v3/begin/getSecretCode', c => c.json({ code: 200, data: 'sandbox-secret-code', message: '' }))
-    .get('/partner/:cinema{cinema|cinema-test}/api/v2/platform/getToken', c =>
-      c.json({ code: 200, data: { accessToken: 'sandbox-cinema-token' }, message: '' }),
-    )
-    .get('/partner/taobao/detail', c => c.json(taobaoDetail(c.req.query('item_id') ?? '', new URL(c.req.url).origin)))
-    .get('/partner/*', c => {
-      const path = c.req.path.slice('/partner/'.length);
-      const title = partnerTitles.find(([start]) => path.startsWith(start))?.[1] ?? '合作服务';
-      return c.html(page(title, '<p>这里是合作方页面的替代页，仅用于开发环境。</p>'));
-    });
+  return (
+    new Hono()
+      .get('/storage/uploads/:file', c => {
+        const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
+        return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
+      })
+      .get('/storage/*', c => svg(c, c.req.path.slice('/storage/'.length)))
+      .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))
+      .get('/agreement', c => {
+        const [title, body] = (c.req.query('protocol') === 'privacy' ? agreements.privacy : agreements.agreement) ?? ['', ''];
+        return c.html(page(title, body));
+      })
+      .post('/partner/fuel/services/v3/begin/getSecretCode', c => c.json({ code: 200, data: 'sandbox-secret-code', message: '' }))
+      .get('/partner/:cinema{cinema|cinema-test}/api/v2/platform/getToken', c =>
+        c.json({ code: 200, data: { accessToken: 'sandbox-cinema-token' }, message: '' }),
+      )
+      // The platform's detail data needs pictures over https; an answer with `url` makes the app keep to the API server's.
+      .get('/partner/taobao/detail', c => c.json({ url: '' }))
+      .get('/partner/*', c => {
+        const path = c.req.path.slice('/partner/'.length);
+        const title = partnerTitles.find(([start]) => path.startsWith(start))?.[1] ?? '合作服务';
+        return c.html(page(title, '<p>这里是合作方页面的替代页，仅用于开发环境。</p>'));
+      })
+  );
 }
