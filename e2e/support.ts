@@ -1,13 +1,14 @@
 import { readFile } from 'node:fs/promises';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join } from 'node:path';
+import { extname, join, resolve } from 'node:path';
 import { after, before, beforeEach } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import { settings } from '../src/config/settings';
 
-const site = join(process.cwd(), 'dist/web');
+/** Another build than the standard one can be tested by naming its folder. */
+const site = resolve(process.env.WEB_BUILD ?? 'dist/web');
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
@@ -65,7 +66,12 @@ export class AppUnderTest {
   async freshPhone() {
     await this.context?.close();
     await this.control('reset');
-    this.context = await this.browser.newContext({ viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'zh-CN' });
+    this.context = await this.browser.newContext({
+      viewport: { width: 375, height: 812 },
+      hasTouch: true,
+      isMobile: true,
+      locale: 'zh-CN',
+    });
     // The built app knows the standard ports only.
     const ports = new Map([
       [portOf(settings.baseUrl), this.sandbox.apiPort],
@@ -105,7 +111,7 @@ export class AppUnderTest {
 }
 
 /** Starts an app for the tests of one file and gives each test a fresh phone. */
-export function useApp() {
+export function setUpApp() {
   const app = new AppUnderTest();
   before(() => app.start());
   beforeEach(() => app.freshPhone());

@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+import { afterEach, it } from 'node:test';
+import type { HostControl } from '../src/host/control/types';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+
+/** Opens the gallery's list of links as the test user. */
+async function openLinks() {
+  await app.open({ token: 'sandbox-token' });
+  await app.page.getByText('组件展示').click();
+  await app.page.getByText('跳转与会话').click();
+  await link('未知页面').waitFor();
+}
+
+const link = (title: string) => app.page.getByText(title, { exact: true }).locator('visible=true');
+const comingSoon = (title: string) => app.page.getByText(`“${title}”即将上线`).locator('visible=true');
+const phone = () => app.page.evaluateHandle(() => (window as unknown as { hostControl: HostControl }).hostControl);
+const calls = async (name: string) => (await phone()).evaluate((control, wanted) => control.callsTo(wanted), name);
+const answer = async (name: string, value: unknown) =>
+  (await phone()).evaluate((control, [call, result]) => control.answer(call as string, result), [name, value]);
+
+async function goBack() {
+  await app.page.keyboard.press('Escape');
+  await link('未知页面').waitFor();
+}
+
+afterEach(() => assert.deepEqual(app.errors, []));
+
+it('leads from links to a screen, a partner and a native action', async () => {
+  await openLinks();
+  await link('页面：今日疯抢榜').click();
+  await comingSoon('今日疯抢榜').waitFor();
+  await goBack();
+
+  await link('合作方：充电').click();
+  await app.page.getByText('打开充电页面').waitFor();
+  const [[mobile] = []] = await calls('nativeMethod.fastChargeETC');
+  assert.equal(mobile, '13800000000');
+
+  await link('合作方：电影票').click();
+  await comingSoon('网页').waitFor();
+  await goBack();
+
+  await link('原生：淘宝购物车').click();
+  await app.page.getByText('打开淘宝购物车').waitFor();
+  assert.equal((await calls('toviAlbc.openShopCar')).length, 1);
+});
+
+it('stays where it is for a link to a page that does not exist', async () => {
+  await openLinks();
+  await link('未知页面').click();
+  await link('提示：小程序').click();
+  await app.page.getByText('App暂不支持该功能').waitFor();
+  assert.ok(await link('未知页面').isVisible());
+});
+
+it('opens what needs the position only for a user who grants it', async () => {
+  await openLinks();
+  const shop = link('页面（需要定位）：本地商家');
+
+  await answer('permissions.ACCESS_COARSE_LOCATION', 'denied');
+  await link('定位').click();
+  await link('定位失败').waitFor();
+  await shop.click();
+  await link('提示：小程序').click();
+  await app.page.getByText('App暂不支持该功能').waitFor();
+  assert.equal(await comingSoon('商家详情').count(), 0);
+
+  await answer('permissions.ACCESS_COARSE_LOCATION', 'never_ask_again');
+  await shop.click();
+  await app.page.getByText('去设置').click();
+  await app.page.getByText('打开系统设置').waitFor();
+
+  await answer('permissions.ACCESS_COARSE_LOCATION', 'granted');
+  await link('定位').click();
+  await link('长沙市').waitFor();
+  await shop.click();
+  await comingSoon('商家详情').waitFor();
+});
+
+const entryScreens = {
+  自营: ['商家入驻', '入驻签约', '审核结果'],
+  本地: ['商家入驻', '支付入驻订单', '认领店铺', '审核结果'],
+};
+
+for (const [subject, screens] of Object.entries(entryScreens)) {
+  it(`leads an applicant (${subject}) to the screen of each step`, async () => {
+    await openLinks();
+    for (const [index, screen] of screens.entries()) {
+      if (index > 0) {
+        await link(`入驻下一步（${subject}）`).click();
+        await app.page.getByText(`入驻步骤 ${index} → ${index + 1}`).waitFor();
+      }
+      await link(`商家入驻（${subject}）`).click();
+      await comingSoon(screen).waitFor();
+      await goBack();
+    }
+  });
+}

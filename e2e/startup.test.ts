@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+import { it } from 'node:test';
+import type { Page } from 'playwright-core';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+
+const tabs = (page: Page) => page.getByTestId(/^tab-\d$/);
+
+async function swipe(page: Page) {
+  await page.mouse.move(320, 400);
+  await page.mouse.down();
+  await page.mouse.move(40, 400, { steps: 8 });
+  await page.mouse.up();
+}
+
+it('leads a new user through consent and guide pages to the tabs, once', async () => {
+  await app.open({ stored: null });
+  const { page } = app;
+  await page.getByText('不同意').click();
+  await page.getByText('去同意').click();
+  await page.getByText('同意', { exact: true }).click();
+  await page.getByText('温馨提示').waitFor({ state: 'detached' });
+  const enter = page.getByLabel('进入首页');
+  for (let swipes = 0; swipes < 2; swipes++) {
+    await swipe(page);
+    await page.waitForTimeout(500);
+  }
+  await enter.click();
+  await tabs(page).first().waitFor();
+  assert.equal(await tabs(page).count(), 5);
+
+  await page.reload();
+  await tabs(page).first().waitFor();
+  assert.equal(await page.getByText('温馨提示').count(), 0);
+});
+
+it('leaves the app when a new user refuses twice', async () => {
+  await app.open({ stored: null });
+  await app.page.getByText('不同意').click();
+  await app.page.getByText('暂不').click();
+  await app.page.getByText('应用已退出').waitFor();
+});
+
+it('restores the session and what was stored', async () => {
+  await app.open({ token: 'sandbox-token', stored: { appConfig: { isFirst: false }, hisSearchKeys: ['茶叶'] } });
+  await tabs(app.page).nth(3).click();
+  // A function page: signed out there would be a prompt.
+  await app.page.getByText('任务：即将上线').waitFor();
+  const state = await app.page.evaluate(() => localStorage.getItem('tovi.LOCAL_INFO'));
+  assert.deepEqual(JSON.parse(state ?? '{}').hisSearchKeys, ['茶叶']);
+  assert.ok(!state?.includes('sandbox-token'));
+});
+
+it('resumes at the failed step after a failed configuration fetch', async () => {
+  await app.control('fail', { path: '/config/index', code: 500 });
+  await app.open();
+  await app.page.getByText('网络连接超时').waitFor();
+  await app.page.getByText('刷新').click();
+  await tabs(app.page).first().waitFor();
+});
+
+it('replaces the tabs by the error page when the network is lost, and comes back', async () => {
+  await app.open({ token: 'sandbox-token' });
+  await tabs(app.page).nth(1).waitFor();
+  // The browser itself tries a cut connection again.
+  await app.control('fail', { path: '/statistic/bottom-click', drop: true, times: 5 });
+  await tabs(app.page).nth(1).click();
+  await app.page.getByText('网络连接超时').waitFor();
+  await app.page.getByText('刷新').click();
+  await tabs(app.page).first().waitFor();
+});
+
+it('returns to sign-in when the session expires', async () => {
+  await app.open({ token: 'sandbox-token' });
+  await tabs(app.page).nth(1).waitFor();
+  await app.control('fail', { path: '/statistic/bottom-click', code: 401, message: '登录已失效' });
+  await tabs(app.page).nth(1).click();
+  await app.page.getByText('“手机号登录”即将上线').waitFor();
+  assert.equal(await app.page.evaluate(() => localStorage.getItem('tovi-secure.token')), null);
+});
+
+it('starts signed out when the session expired meanwhile', async () => {
+  await app.open({ token: 'expired' });
+  await tabs(app.page).nth(3).click();
+  await app.page.getByText('请先登录后再查看内容').waitFor();
+});
+
+it('shows the splash ad once and opens its link above the tabs', async () => {
+  const link = { type: 'static', id: 6, title: '今日疯抢榜' };
+  await app.control('config', { loading: { ad: { screen_advert: 1, display_time: 30, app_function: link } } });
+  await app.open();
+  await app.page.getByLabel('广告').click();
+  await app.page.getByText('“今日疯抢榜”即将上线').waitFor();
+  await app.page.keyboard.press('Escape');
+  await tabs(app.page).first().waitFor();
+});
+
+it('skips the splash ad when its time is over', async () => {
+  await app.control('config', { loading: { ad: { screen_advert: 1, display_time: 1 } } });
+  await app.open();
+  await app.page.getByText('跳过').waitFor();
+  await tabs(app.page).first().waitFor();
+});
+
+it('asks a second back press before it leaves the app', async () => {
+  await app.open();
+  await tabs(app.page).first().waitFor();
+  await app.page.keyboard.press('Escape');
+  await app.page.getByText('再按一次返回键退出').waitFor();
+  await app.page.keyboard.press('Escape');
+  await app.page.getByText('应用已退出').waitFor();
+});
