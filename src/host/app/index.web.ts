@@ -12,10 +12,14 @@ function pressBack() {
   if (![...backHandlers].reverse().some(handler => handler())) hostApp.exitApp();
 }
 
-page?.addEventListener('keydown', event => {
-  // While Chinese is typed, Escape belongs to the input method.
-  if (event.key === 'Escape' && !event.isComposing) pressBack();
-});
+page?.addEventListener(
+  'keydown',
+  event => {
+    // While Chinese is typed, Escape belongs to the input method.
+    if (event.key === 'Escape' && !event.isComposing) pressBack();
+  },
+  true, // before the page's elements: text fields keep their keys to themselves
+);
 hostControl.on('app.back', pressBack);
 page?.addEventListener('visibilitychange', () => hostControl.emit('app.state', page.hidden ? 'background' : 'active'));
 
