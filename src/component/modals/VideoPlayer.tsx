@@ -1,0 +1,66 @@
+import { useEvent, useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Image } from '../image/Image';
+import type { PictureSource } from '../image/pictureSource';
+
+const fits = { stretch: 'fill', cover: 'cover', contain: 'contain' } as const;
+
+export interface VideoPlayerProps {
+  source?: string | number | { uri?: string } | null;
+  /** Shown until the first picture of the film, and all the time with `audioOnly`. */
+  poster?: PictureSource;
+  resizeMode?: keyof typeof fits;
+  posterResizeMode?: keyof typeof fits;
+  repeat?: boolean;
+  audioOnly?: boolean;
+  /** In seconds, four times a second; `playableDuration` is how far the film is loaded. */
+  onProgress?: (progress: { currentTime: number; playableDuration: number }) => void;
+}
+
+/** In a file of its own because the video library loads with it. */
+export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean }) {
+  const {
+    source = null,
+    paused,
+    poster,
+    resizeMode = 'contain',
+    posterResizeMode = 'contain',
+    repeat = false,
+    audioOnly,
+    onProgress,
+  } = props;
+  const [hasPicture, setHasPicture] = useState(false);
+  const player = useVideoPlayer(source, created => {
+    created.timeUpdateEventInterval = 0.25;
+  });
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) =>
+    onProgress?.({ currentTime, playableDuration: Math.max(bufferedPosition, currentTime) }),
+  );
+
+  useEffect(() => {
+    player.loop = repeat;
+  }, [player, repeat]);
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+
+  const started = hasPicture && status !== 'error';
+  return (
+    <View style={styles.fill}>
+      <VideoView
+        player={player}
+        nativeControls={false}
+        contentFit={fits[resizeMode]}
+        onFirstFrameRender={() => setHasPicture(true)}
+        style={styles.fill}
+      />
+      {poster && (audioOnly || !started) ? <Image source={poster} resizeMode={posterResizeMode} style={StyleSheet.absoluteFill} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });
