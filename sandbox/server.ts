@@ -48,9 +48,10 @@ async function readRequest(c: Context<Env>): Promise<{ params: Params; files: Re
 function createApp(kind: 'api' | 'shop', state: State, log: (line: string) => void) {
   const app = new Hono<Env>();
 
-  /** Sends a reply body with the addresses of this server filled in, encrypted when that is switched on. */
+  /** Sends a reply body with this server's address ("{origin}", without its scheme "{host}") filled in, encrypted when that is switched on. */
   const send = (c: Context<Env>, text: string, alwaysEncrypted = false) => {
-    const body = text.replaceAll('{origin}', new URL(c.req.url).origin);
+    const { origin, host } = new URL(c.req.url);
+    const body = text.replaceAll('{origin}', origin).replaceAll('{host}', host);
     if (kind === 'shop' || !(alwaysEncrypted || state.encrypt)) {
       return c.body(body, 200, { 'Content-Type': 'application/json; charset=utf-8' });
     }

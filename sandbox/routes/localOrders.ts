@@ -142,6 +142,33 @@ function pay(call: UserCall) {
   return method === '2' ? wechatOrder() : true;
 }
 
+/** A renovation paid in three instalments, the first of which is paid. */
+function project(id: number) {
+  const day = 86400;
+  return {
+    id,
+    order_no: `P${100000 + id}`,
+    status: 1,
+    pay_type: 2,
+    price: '30000.00',
+    period_data: [
+      { price: '10000.00', payed_at: now() - 3 * day },
+      { price: '12000.00', payed_at: 0 },
+      { price: '8000.00', payed_at: 0 },
+    ],
+    payable_time: now() + day,
+    bind_at: now() - 4 * day,
+    finish_at: 0,
+    cancel_at: 0,
+    shop: { name: shopById(501).name, shop_id: 501 },
+    is_pay: true,
+    final_pay: false,
+    current_price: '12000.00',
+    final_num: 1,
+    time: now(),
+  };
+}
+
 export const localOrderRoutes: Routes = {
   signedIn: {
     'POST /o2o/order/confirm': confirm,
@@ -181,8 +208,6 @@ export const localOrderRoutes: Routes = {
       orderOf(call, 'id').status = '0';
       return null;
     },
-    'GET /o2o/project/detail': () => {
-      throw new Refusal(404, '项目不存在');
-    },
+    'GET /o2o/project/detail': call => project(call.number('order_id', 1)),
   },
 };

@@ -47,7 +47,11 @@ export const teamRoutes: Routes = {
     'GET /tbk/order/list': call => {
       const status = call.text('status', call.text('tk_common_status'));
       const orders = call.user.guideOrders.filter(order => order.user_type === call.number('user_type', 1));
-      return call.page(status ? orders.filter(order => order.tk_common_status === status) : orders, 10);
+      const found = status ? orders.filter(order => order.tk_common_status === status) : orders;
+      return {
+        list: call.page(found, 10).map(order => ({ ...order, pict_url: order.pict_url.replace('{origin}', '//{host}') })),
+        page_count: Math.ceil(found.length / call.number('page_size', 10)),
+      };
     },
   },
 };

@@ -42,7 +42,7 @@ describe('a signed call', () => {
     ['get', async () => apiClient.get('/o2o/search', params)],
     ['get', async () => apiClient.get('/o2o/search', { other: 1 }, { params })],
   ])('sends by %s exactly what it signs', async (method, call) => {
-    const [sent] = [fakeServer(() => reply('value'))];
+    const sent = fakeServer(() => reply('value'));
     expect(await call()).toBe('value');
     const [request] = sent;
     const text = method === 'post' ? String(request?.body) : String(request?.query);
@@ -138,6 +138,16 @@ describe('code 401', () => {
     expect([appStore.token, appStore.shopToken, merchantToken.value]).toEqual(['', '', '']);
     expect(navigationService.resetMain).toHaveBeenCalledTimes(resets);
     appStore.hasShowSyLogin = false;
+  });
+
+  it('of a call that the earlier session made leaves the new session alone', async () => {
+    fakeServer(() => {
+      appStore.token = 'new session';
+      return { body: { code: 401, message: '登录已失效' } };
+    });
+    expect(await failure(apiClient.get('/ucenter'))).toMatchObject({ code: 401, message: '登录已失效' });
+    expect(appStore.token).toBe('new session');
+    expect(navigationService.resetMain).not.toHaveBeenCalled();
   });
 });
 

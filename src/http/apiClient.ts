@@ -36,23 +36,27 @@ function endSession(envelope: ApiEnvelope) {
   if (!appStore.hasShowSyLogin) navigationService.resetMain();
 }
 
-/** The value of a reply body. Throws an `ApiError` for a failure; a 401 also ends the session. */
-export function unwrap(body: unknown): unknown {
+/**
+ * The value of a reply body. Throws an `ApiError` for a failure. A 401 also ends the session, unless it answers a call
+ * of an earlier one: the user may have signed in again while the call ran.
+ */
+export function unwrap(body: unknown, sentToken = appStore.token): unknown {
   const envelope = envelopeOf(body);
   if (!envelope) return body;
   if (envelope.result) return envelope.result;
   if (envelope.code === 200 || envelope.code === 10000) return envelope.data;
-  if (envelope.code === 401) endSession(envelope);
+  if (envelope.code === 401 && (!appStore.token || appStore.token === sentToken)) endSession(envelope);
   throw envelopeError(envelope);
 }
 
 async function call(request: Request): Promise<unknown> {
   const partner = isPartner(request.baseURL);
-  const session: CallHeaders = partner ? {} : { 'X-Api-Key': appStore.isLogin ? appStore.token : '' };
+  const { token } = appStore;
+  const session: CallHeaders = partner ? {} : { 'X-Api-Key': token };
   const { body, encrypted } = await send({ baseURL: baseUrl, ...request, headers: { ...request.headers, ...session } });
-  if (partner || !encrypted) return unwrap(body);
+  if (partner || !encrypted) return unwrap(body, token);
   const text = String(body);
-  return request.headers?.needDecrypt ? unwrap(Decrypt(text)) : Decrypt(text, true);
+  return request.headers?.needDecrypt ? unwrap(Decrypt(text), token) : Decrypt(text, true);
 }
 
 function prepare(params: Params, config: RequestOptions, extraHeaders: CallHeaders) {

@@ -29,6 +29,17 @@ it.each([
   await expect(shopApiClient.get('/api/any')).rejects.toEqual(body);
 });
 
+it('keeps a merchant session that began while a call of the earlier one ran', async () => {
+  Object.assign(appStore, { isAutoLogin: true, shopToken: 'old' });
+  fakeServer(() => {
+    appStore.shopToken = 'new';
+    return { body: { code: 401, message: '登录已失效' } };
+  });
+  await expect(shopApiClient.get('/api/wallet')).rejects.toMatchObject({ code: 401 });
+  expect(appStore.shopToken).toBe('new');
+  expect(navigationService.goToRoute).not.toHaveBeenCalled();
+});
+
 it('opens the merchant login once when the merchant session has ended, and keeps the app session', async () => {
   Object.assign(appStore, { token: 'session', shopToken: 'kept' });
   merchantToken.save('run');

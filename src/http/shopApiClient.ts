@@ -9,6 +9,8 @@ import { imageForm } from './uploadForm';
 
 const loginRoute = 'ShopAuthLogin';
 
+const heldToken = () => (appStore.isAutoLogin ? appStore.shopToken : merchantToken.value);
+
 function endMerchantSession(envelope: ApiEnvelope) {
   merchantToken.clear();
   appStore.deleteShopToken();
@@ -17,18 +19,19 @@ function endMerchantSession(envelope: ApiEnvelope) {
   if (navigationService.getNavigation().getCurrentRoute?.()?.name !== loginRoute) navigationService.goToRoute(loginRoute);
 }
 
-function unwrap(body: unknown): unknown {
+function unwrap(body: unknown, sentToken: string): unknown {
   const envelope = envelopeOf(body);
   if (!envelope) return body;
   if (envelope.code === 200) return envelope.data;
-  if (envelope.code === 401) endMerchantSession(envelope);
+  // A late answer to the earlier session must not end the one that the merchant has just begun.
+  if (envelope.code === 401 && (!heldToken() || heldToken() === sentToken)) endMerchantSession(envelope);
   throw envelopeError(envelope);
 }
 
 async function call(request: Request): Promise<unknown> {
-  const token = appStore.isAutoLogin ? appStore.shopToken : merchantToken.value;
+  const token = heldToken();
   const { body } = await send({ baseURL: shopUrl, ...request, headers: { ...request.headers, 'X-Api-Key': token } });
-  return unwrap(body);
+  return unwrap(body, token);
 }
 
 const upload = (path: string, body: object, type: string, config: RequestOptions) =>

@@ -7,13 +7,14 @@ import { nativeMethod } from '~/host/nativeMethod';
 import type { MultiShareTarget } from '~/host/nativeMethod/types';
 import { push } from '~/host/push';
 import { rongCloud } from '~/host/rongCloud';
-import { toviJdlm } from '~/host/toviJdlm';
 import type { SharePlatform } from '~/host/toviShare/types';
 import { ToviAlbc } from './ToviAlbc';
 import { ToviShanyan } from './ToviShanyan';
 import { ToviShare } from './ToviShare';
 
+export { jdOpenAppByUrl } from './jdOpenAppByUrl';
 export { startRequestLocation } from './position';
+export { type WxUser, wxGrant } from './wxGrant';
 
 export interface ShareContent {
   title?: string;
@@ -50,43 +51,9 @@ export const shareWx = shareTo(2);
 export const shareWxq = shareTo(3);
 export const shareQqZone = shareTo(4);
 
-export interface WxUser {
-  open_id?: string;
-  unionid?: string;
-  nickname?: string;
-  sex?: string;
-  headimgurl?: string;
-  province?: string;
-  city?: string;
-  country?: string;
-}
-
-const wxGrantFailures: Record<number, string> = {
-  2: '已取消微信登录',
-  2002: '微信授权过期，请重新授权',
-  2008: '没有安装微信，请先下载微信或通过其他方式登录',
-};
-
-/** Asks WeChat who the user is. Rejects with a `message` to show. */
-export function wxGrant() {
-  return new Promise<WxUser>((resolve, reject) => {
-    ToviShare.auth(3, (code, result) => {
-      if (code !== 0) return reject({ code, message: wxGrantFailures[code] ?? '授权失败！', result });
-      const { openid, name, gender, profile_image_url, unionid, province, city, country } = result;
-      resolve({ open_id: openid, nickname: name, sex: gender, headimgurl: profile_image_url, unionid, province, city, country });
-    });
-  });
-}
-
 export const albcOpenByUrl = (url: string) => ToviAlbc.authByUrl(url);
 export const albcGrant = albcOpenByUrl;
 export const albcShopCar = () => ToviAlbc.openShopCar();
-
-export function jdOpenAppByUrl(url: string) {
-  toviJdlm.openJdAppByUrl(url, (code, message) => {
-    if (code !== 200) Toast.errorHandle(message);
-  });
-}
 
 export const connectRongCloud = (token: string, done: () => void = noop) => rongCloud.connectRongCloud(token, done);
 /** Who chats with whom. */

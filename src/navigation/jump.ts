@@ -3,9 +3,10 @@ import { appJson } from '~/config/appJson';
 import { noop } from '~/config/constants';
 import { type FavoriteRecord, favoriteApi } from '~/http/services/favoriteApi';
 import type { ApiError } from '~/http/types';
-import { albcOpenByUrl, jdOpenAppByUrl } from '~/native/nativeBridge';
+import { jdOpenAppByUrl } from '~/native/jdOpenAppByUrl';
 import { payBridge } from '~/native/payBridge';
 import { reqLocal } from '~/native/permissions';
+import { ToviAlbc } from '~/native/ToviAlbc';
 import { appStore } from '~/stores/appStore';
 import { otoLocationStore } from '~/stores/otoLocationStore';
 import { enterRouter } from './enterRouter';
@@ -55,7 +56,7 @@ function perform(step: Exclude<JumpStep, { do: 'route' | 'run' }>) {
     case 'openJd':
       return jdOpenAppByUrl(step.url);
     case 'openTaobao':
-      return albcOpenByUrl(step.url);
+      return ToviAlbc.authByUrl(step.url);
     case 'openMiniProgram':
       return payBridge.openMiniProgramUserName(step.userName, step.path, appJson.MiniType, '', noop);
   }

@@ -3,12 +3,12 @@ import { noop } from '~/config/constants';
 import { QdzPageName } from '~/config/pageNames';
 import { settings } from '~/config/settings';
 import { hostApp } from '~/host/app';
+import { nativeMethod } from '~/host/nativeMethod';
 import { apiClient } from '~/http/apiClient';
 import { md5 } from '~/http/apiCrypto';
 import { configApi } from '~/http/services/configApi';
 import { userCenterApi } from '~/http/services/userCenterApi';
 import type { UserInfo } from '~/http/services/userCenterTypes';
-import { fastChargeETC, pushTuanYouH5 } from '~/native/nativeBridge';
 import { payBridge } from '~/native/payBridge';
 import { reqLocal } from '~/native/permissions';
 import { appStore } from '~/stores/appStore';
@@ -46,7 +46,7 @@ const partners: Record<string, Partner> = {
         { baseURL: fuel.apiUrl },
       );
       const page = `${fuel.redirectUrl}/redirection/todo/?platformType=${platformId}&authCode=${code}`;
-      reqLocal(() => pushTuanYouH5(page, appStore.appConfig.loadingAnimation));
+      reqLocal(() => nativeMethod.startGroupBuyOilPage(page, appStore.appConfig.loadingAnimation));
     },
   },
 
@@ -54,7 +54,7 @@ const partners: Record<string, Partner> = {
   kuaidian: {
     launch({ mobile }) {
       const { latitude, longitude } = appStore.userLocalInfo;
-      fastChargeETC(mobile, String(latitude), String(longitude));
+      nativeMethod.fastChargeETC(mobile, String(latitude), String(longitude));
     },
   },
 

@@ -1,12 +1,8 @@
 import { runInAction } from 'mobx';
-import { configApi } from '~/http/services/configApi';
+import { configApi, type FetchedPage } from '~/http/services/configApi';
 import { searchAPI } from '~/http/services/searchAPI';
 import { appStore } from './appStore';
-import type { TabPageConfig } from './appTypes';
 import { buildHeadColor } from './headColor';
-
-/** A tab page as the server gives it; its header colours are worked out here. */
-type FetchedPage = Omit<TabPageConfig, 'headColor'>;
 
 export const savePages = (pages: FetchedPage[]) =>
   pages.forEach((page, index) => {

@@ -1,12 +1,12 @@
 import { Toast } from '~/component/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
-import { wxGrant } from '~/native/nativeBridge';
+import { wxGrant } from '~/native/wxGrant';
 import { navigationService } from '~/navigation/navigationService';
 import { appStore } from './appStore';
 import { shopStore } from './shopStore';
 import { UserStore } from './userStore';
 
-jest.mock('~/native/nativeBridge', () => ({ wxGrant: jest.fn() }));
+jest.mock('~/native/wxGrant', () => ({ wxGrant: jest.fn() }));
 jest.mock('~/navigation/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const errorToast = jest.spyOn(Toast, 'errorHandle').mockImplementation();

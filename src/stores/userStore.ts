@@ -22,7 +22,7 @@ import type {
 import { type WithdrawalInfo, withdrawApi } from '~/http/services/withdrawApi';
 import { wxBindApi } from '~/http/services/wxBindApi';
 import type { ApiError } from '~/http/types';
-import { wxGrant } from '~/native/nativeBridge';
+import { wxGrant } from '~/native/wxGrant';
 import { navigationService } from '~/navigation/navigationService';
 import { appStore } from './appStore';
 import { merchantToken } from './merchantToken';
@@ -137,8 +137,9 @@ export class UserStore {
     }
   }
 
+  /** Loads the points' name when it isn't known yet. */
   async getjifen_name() {
-    if (!this.jifen_name) await this.getSingOnInfo();
+    return this.jifen_name ? true : this.getSingOnInfo();
   }
 
   getUserIcon() {

@@ -61,6 +61,6 @@ export const couponSupport = (params: Paging & { coupon_id: number; category_id?
 export const goodsCategory = (params: { coupon_id: number }) =>
   apiClient.post<{ category_names: string; category_ids: string }[]>('/maker/coupon/category-list', params);
 
-/** The coupon centre. */
-export const decorationCoupon = (params: Paging & { id?: number | string }) =>
+/** The coupon centre; `id` narrows it to these coupons. */
+export const decorationCoupon = (params: Paging & { id?: (number | string)[] }) =>
   apiClient.get<{ list: CenterCoupon[]; count: number }>('/maker/coupon/decoration-coupon', params);

@@ -11,6 +11,7 @@ import type {
   Paging,
   PeriodProfit,
   PointsRecord,
+  PointsRecordDetail,
   PointsTaskList,
   PrivacySwitches,
   ProfitQuery,
@@ -79,7 +80,7 @@ export const userCenterApi = {
   rechargeIndex: () => apiClient.post<{ charge_describe: string; credit_describe: string }>('/recharge/index'),
   rechargeDetailed: (params: Paging & { type?: number | string; time?: string }) =>
     apiClient.post<{ detailed: PointsRecord[]; page_count: number }>('/recharge/detailed', params),
-  rechargeContent: (params: object) => apiClient.post<PointsRecord>('/recharge/content', params),
+  rechargeContent: (params: { id?: number | string }) => apiClient.post<PointsRecordDetail>('/recharge/content', params),
   rechargeCredit: (params: { serial_number: string; password: string }) => apiClient.post('/recharge/credit', params),
 
   getSingOnInfo: () => apiClient.post<SignInInfo | null>('/signin/main'),

@@ -193,18 +193,29 @@ export interface PointsTaskList {
   rule: string[];
 }
 
+/** One movement of points in the history. */
 export interface PointsRecord {
+  id: number | string;
+  title: string;
+  description: string;
+  time: string;
+  amount: Amount;
+  /** "1" added, "2" deducted. */
+  type: string;
+}
+
+export interface PointsRecordDetail {
   title: string;
   status: string;
   time: string;
   credit_amount: Amount;
   mode?: string;
-  add?: string;
+  add?: Amount;
   order_id?: number | string;
   order_sn?: string;
   status_mode?: string;
   description?: string;
-  category?: string;
+  category?: number | string;
 }
 
 export interface PromoteTaskItem {

@@ -1,4 +1,4 @@
-import type { WxUser } from '~/native/nativeBridge';
+import type { WxUser } from '~/native/wxGrant';
 import { apiClient } from '../apiClient';
 import type { RequestOptions } from '../types';
 

@@ -1,0 +1,8 @@
+import { Toast } from '~/component/feedback/Toast';
+import { toviJdlm } from '~/host/toviJdlm';
+
+export function jdOpenAppByUrl(url: string) {
+  toviJdlm.openJdAppByUrl(url, (code, message) => {
+    if (code !== 200) Toast.errorHandle(message);
+  });
+}
