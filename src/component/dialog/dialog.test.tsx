@@ -1,0 +1,97 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { hostControl } from '~/host/control';
+import { keyValue } from '~/host/keyValue';
+import { appStore } from '~/stores/appStore';
+import { downloadFile } from '~/utils/media';
+import { OverlayHost } from '../overlay/OverlayHost';
+import { type OverlayHandle, overlay } from '../overlay/overlay';
+import { Dialog } from '.';
+import type { DialogOptions } from './createDialog';
+
+jest.mock('~/utils/media', () => ({ downloadFile: jest.fn() }));
+const download = jest.mocked(downloadFile);
+
+beforeEach(() => void render(<OverlayHost />));
+afterEach(() =>
+  act(() => {
+    for (const { id } of overlay.entries()) overlay.remove(id);
+  }),
+);
+
+const press = (label: string) => fireEvent.press(screen.getByText(label));
+const isOpen = () => screen.queryByText('正文') !== null;
+
+test.each<[string, DialogOptions, string, string, boolean]>([
+  ['cancel runs, then closes', {}, '取消', 'cancel while open', false],
+  ['cancel may leave it open', { isCancelClose: true }, '取消', 'cancel while open', true],
+  ['confirm closes, then runs', {}, '确定', 'confirm after closing', false],
+  ['confirm may leave it open', { confirmHide: false }, '确定', 'confirm while open', true],
+  ['a tap on the text is an outside tap', {}, '正文', 'outside while open', true],
+  ['an outside tap may close first', { overflowHide: true }, '正文', 'outside after closing', false],
+  ['a needed answer ignores outside taps', { isNeed: true, overflowHide: true }, '正文', '', true],
+])('%s', (_, options, button, action, staysOpen) => {
+  let ran = '';
+  let handle: OverlayHandle | undefined;
+  const note = (name: string) => () => {
+    ran = `${name} ${handle?.isOpen ? 'while open' : 'after closing'}`;
+  };
+  act(() => {
+    handle = Dialog.open({
+      contentText: '正文',
+      ...options,
+      cancelPress: note('cancel'),
+      confirmPress: note('confirm'),
+      overflowPress: note('outside'),
+    });
+  });
+  press(button);
+  expect([ran, isOpen()]).toEqual([action, staysOpen]);
+});
+
+test('the owner closes a dialog through the function that confirm hands over', () => {
+  act(() => Dialog.confirm({ isAlert: true, contentText: '正文', confirmHide: false, confirmPress: close => close() }));
+  screen.getByText('取消'); // `confirm` has two buttons whatever the options say
+  press('确定');
+  expect(isOpen()).toBe(false);
+});
+
+describe('update prompt', () => {
+  const answer = { is_enable: 1, is_force: 0, version: '5.0.0', update_content: '正文', update_url: 'https://example.com/app.apk' };
+
+  test('opens only for an enabled update', () => {
+    expect(Dialog.checkUpdate({ ...answer, is_enable: 0 })).toBeUndefined();
+    expect(Dialog.checkUpdate()).toBeUndefined();
+  });
+
+  test('a refusal is remembered with its time', async () => {
+    act(() => void Dialog.checkUpdate(answer));
+    await act(async () => press('残忍拒绝'));
+    expect(isOpen()).toBe(false);
+    expect(Date.now() - Number(await keyValue.get('update'))).toBeLessThan(1000);
+    expect(Date.now() - Number(appStore.updateTime)).toBeLessThan(1000);
+  });
+
+  test('a forced update stays whatever the user tries, and installs only a complete download', async () => {
+    jest.useFakeTimers();
+    act(() => void Dialog.checkUpdate({ ...answer, is_force: 1 }));
+    expect(screen.queryByText('残忍拒绝')).toBeNull();
+    act(() => hostControl.emit('app.back'));
+    fireEvent.press(screen.getByTestId('overlay-backdrop', { includeHiddenElements: true }));
+
+    const tryUpdate = async () => {
+      await act(async () => press('立即更新'));
+      await act(async () => jest.advanceTimersByTime(300));
+    };
+    const installed = () => hostControl.callsTo('nativeMethod.install');
+    download.mockRejectedValueOnce(new Error('no network'));
+    await tryUpdate();
+    download.mockResolvedValueOnce({ code: 404, file: '/cache/error.html' });
+    await tryUpdate();
+    expect(installed()).toEqual([]);
+    download.mockResolvedValueOnce({ code: 200, file: '/cache/app.apk' });
+    await tryUpdate();
+    expect(installed()).toEqual([['/cache/app.apk']]);
+    expect(isOpen()).toBe(true);
+    jest.useRealTimers();
+  });
+});
