@@ -2,13 +2,12 @@ import { hostApp } from '~/host/app';
 import { type Fix, positioning } from '~/host/positioning';
 import { type City, fetchCityCode } from '~/http/services/areaApi';
 import { appStore } from '~/stores/appStore';
-import { type LocalResolution, otoLocationStore } from '~/stores/otoLocationStore';
+import { type LocalResolution, noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { reqLocal } from './permissions';
 
 /** Gets the local-life district found, or nothing when location access was refused. Called again at later fixes. */
 type Done = (resolution?: LocalResolution) => void;
 
-const failed = '定位失败';
 const nowhere = { id: 0, latitude: null, longitude: null };
 
 /** After this many metres the city is looked up again. */
@@ -32,8 +31,8 @@ export function distanceBetween(from: Place, to: Place) {
 }
 
 function positionFailed(done: Done, place: Place = nowhere) {
-  appStore.changeUserLocalInfo({ name: failed, id: 0, latitude: place.latitude, longitude: place.longitude });
-  void otoLocationStore.changeLocal({ name: failed, ...nowhere }, done);
+  appStore.changeUserLocalInfo({ name: noPosition, id: 0, latitude: place.latitude, longitude: place.longitude });
+  void otoLocationStore.changeLocal({ name: noPosition, ...nowhere }, done);
 }
 
 async function lookUpCity(fix: Fix, done: Done) {
@@ -90,7 +89,7 @@ export function startRequestLocation(done: Done = () => {}, needDialog = true) {
   reqLocal(
     () => void geolocationInit(done),
     () => {
-      appStore.changeUserLocalInfo({ name: failed, ...nowhere });
+      appStore.changeUserLocalInfo({ name: noPosition, ...nowhere });
       done();
     },
     needDialog,

@@ -8,7 +8,7 @@ import { payBridge } from '~/native/payBridge';
 import { reqLocal } from '~/native/permissions';
 import { ToviAlbc } from '~/native/ToviAlbc';
 import { appStore } from '~/stores/appStore';
-import { otoLocationStore } from '~/stores/otoLocationStore';
+import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { enterRouter } from './enterRouter';
 import { type JumpStep, readLink } from './jumpTable';
 import type { JumpLink, JumpRoute, PartnerLink } from './jumpTypes';
@@ -20,7 +20,7 @@ function shopArea() {
   const { id, latitude, longitude } = appStore.userLocalInfo;
   return {
     cityId: localData.id || id,
-    districtName: district.name === '定位失败' ? '全部区域' : district.name,
+    districtName: district.name === noPosition ? '全部区域' : district.name,
     districtId: district.id || null,
     lat: latitude ?? 0,
     lon: longitude ?? 0,

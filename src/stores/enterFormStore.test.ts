@@ -83,6 +83,7 @@ it('stays empty for a first-time applicant', () => {
   for (const subject of ['zy', 'oto']) {
     form.initComdata(null, subject);
     form.initComdata({}, subject);
+    form.initComdata(JSON.parse('{"name":null,"longitude":null,"certificate_type":null,"related_license":null}'), subject);
   }
   expect(JSON.stringify(form)).toBe(untouched);
 });

@@ -1,57 +1,22 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/component/feedback/Toast';
 import { files } from '~/host/files';
-import { type MakerApplication, makerEnterApi, type OtoApplication } from '~/http/services/enterApi';
+import { makerEnterApi } from '~/http/services/enterApi';
+import type { MakerApplication, OtoApplication } from '~/http/services/enterTypes';
 import type { ApiError } from '~/http/types';
-
-export interface EnterTextField {
-  value: string;
-  /** The user left it empty. */
-  empty: boolean;
-  autoFouces: boolean;
-}
-
-export type EnterTextName = 'companyName' | 'companyCode' | 'perName' | 'idCard' | 'detailsAdd' | 'shopName';
-export type EnterPictureName = 'licenseImg' | 'idCardz' | 'idCardf' | 'id_card_hold' | 'hold_book';
-
-/** One cell of a picture grid. */
-export interface PictureSlot {
-  url: string;
-  key: string | number;
-  title?: string;
-  type?: 'industry';
-}
-
-/** A region as the picker gives it: names, ids and area levels, each joined by "-". */
-export interface EnterRegion {
-  label: string;
-  code: string;
-  level: string;
-}
-
-export interface EnterCategory {
-  label: string;
-  code: string | number;
-  /** Position in the picker, −1 for none. */
-  index: number;
-}
+import {
+  type EnterPictureName,
+  type EnterTextName,
+  noCategory,
+  noPlace,
+  noRegion,
+  type PictureSlot,
+  regionIds,
+  textField,
+} from './enterFormFields';
 
 const maxIndustryPictures = 9;
 const uploadTypes = ['jpg', 'png', 'jpeg'];
-
-const textField = (autoFouces = false): EnterTextField => ({ value: '', empty: false, autoFouces });
-const noRegion = (): EnterRegion => ({ label: '', code: '', level: '' });
-const noPlace = () => ({ label: '', longitude: '' as string | number, latitude: '' as string | number });
-const noCategory = (): EnterCategory => ({ label: '', code: '0', index: -1 });
-
-/** A city without districts has its streets at the third place; the server then takes the city id and "-0" as district. */
-function regionIds({ code, level }: EnterRegion) {
-  const [province_id = '', city_id = '', third = '', fourth = ''] = code.split('-');
-  const [, , thirdLevel, fourthLevel] = level.split('-');
-  const district_id = thirdLevel === '3' ? third : `${city_id}-0`;
-  const street_id = thirdLevel === '4' ? third : fourthLevel === '4' ? fourth : 0;
-  return { province_id, city_id, district_id, street_id };
-}
 
 /** The merchant sign-up form. */
 export class EnterFormStore {
@@ -227,8 +192,9 @@ export class EnterFormStore {
     this.shopName.value = info.name ?? '';
     this.storeCategory = { ...this.storeCategory, code: info.parent_category_id ?? '0', label: info.parent_cate_name ?? '' };
     this.storeCategory_2 = { ...this.storeCategory_2, code: info.category_id ?? '0', label: info.cate_name ?? '' };
-    this.poiSelect(info.longitude_address, info.longitude, info.latitude);
-    if (info.certificate_type !== undefined) this.certificateType = info.certificate_type === 1 ? 0 : 1;
+    this.poiSelect(info.longitude_address ?? '', info.longitude ?? '', info.latitude ?? '');
+    // A new application keeps the standard choice.
+    if (info.certificate_type) this.certificateType = info.certificate_type === 1 ? 0 : 1;
     this.industryRelated = info.related_license ?? [];
 
     const [province, city, district, street] = (info.addressInfo ?? '').split('-');

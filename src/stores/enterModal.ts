@@ -1,16 +1,15 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/component/feedback/Toast';
-import {
-  type AdminAccount,
-  type AuditStep,
-  type EnterMerchantInfo,
-  type EnterOrder,
-  type EnterPackage,
-  makerEnterApi,
-  type OtoAuditLog,
-  type OtoEntry,
-  otoEnterApi,
-} from '~/http/services/enterApi';
+import { makerEnterApi, otoEnterApi } from '~/http/services/enterApi';
+import type {
+  AdminAccount,
+  AuditStep,
+  EnterMerchantInfo,
+  EnterOrder,
+  EnterPackage,
+  OtoAuditLog,
+  OtoEntry,
+} from '~/http/services/enterTypes';
 import type { ApiError } from '~/http/types';
 import { datefmt } from '~/utils/format';
 import { enterFormStore } from './enterFormStore';

@@ -7,7 +7,8 @@ import { appEvents } from '~/utils/appEvents';
 import { appStore } from './appStore';
 import { LoadConfStore } from './LoadConfStore';
 
-const noPosition = '定位失败';
+/** Stands in a name while no place is known. */
+export const noPosition = '定位失败';
 const pageSize = 5;
 const orders = ['composite', 'hot'];
 
