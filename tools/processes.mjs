@@ -5,10 +5,8 @@ import { connect } from 'node:net';
 /** Nothing here may call home or wait for a network. */
 export const environment = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DEPENDENCY_VALIDATION: '1' };
 
-const windows = process.platform === 'win32';
-
 export function run(command, args, options = {}) {
-  return spawn(command, args, { stdio: 'inherit', env: environment, shell: windows, ...options });
+  return spawn(command, args, { stdio: 'inherit', env: environment, ...options });
 }
 
 /** Resolves with the exit code. */

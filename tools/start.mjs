@@ -12,7 +12,8 @@ for (const [port, user] of Object.entries(ports)) {
 }
 
 const sandbox = run('node', ['--import', 'tsx', 'sandbox/main.ts']);
-const app = run('npx', ['--no-install', 'expo', 'start', '--web', '--port', String(appPort)]);
+// Not through npx: ending that would leave the bundler running.
+const app = run('node', ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(appPort)]);
 const stop = () => {
   sandbox.kill();
   app.kill();
