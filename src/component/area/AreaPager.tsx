@@ -72,7 +72,7 @@ export function AreaPager({ slots, page, onPage, onChoose, pending = null, accen
 const styles = StyleSheet.create(
   px2dp(
     {
-      row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', paddingHorizontal: 15, height: px2dp._not(44) },
+      row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', paddingHorizontal: 10, height: px2dp._not(44) },
       name: { fontSize: 14 },
       empty: { marginTop: 40, textAlign: 'center', color: colors.content },
     },

@@ -78,7 +78,7 @@ const styles = StyleSheet.create(
   px2dp(
     {
       box: { height: 365, backgroundColor: '#fff' },
-      head: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 15, paddingTop: 15, paddingBottom: 5 },
+      head: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 10, paddingTop: 15, paddingBottom: 5 },
       muted: { fontSize: 15, color: colors.color979797 },
       confirm: { fontSize: 15, color: colors.theme },
     },

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Diment } from '~/host/metrics';
+import { PlatformWebView } from './browser/PlatformWebView';
+
+/** The HTML comes from the server, some of it from merchants, so its scripts never run. */
+const policy = "script-src 'none'";
+
+/** A document as wide as the phone around a fragment of HTML. */
+export const htmlDocument = (fragment: string, paddings: boolean) => `<!DOCTYPE html>
+<html>
+<head>
+<meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="${policy}">
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
+<style>
+html, body { margin: 0; padding: 0 ${paddings ? 10 : 0}px; }
+body { font-family: sans-serif; }
+div { max-width: 100%; word-wrap: break-word; word-break: break-all; float: none !important; }
+p { margin: 0px; }
+img { margin: 0; outline: 0; vertical-align: top; max-width: 100%; height: auto; }
+</style>
+</head>
+<body style="padding:0px"><div>${fragment}<br/></div></body>
+</html>`;
+
+export interface HtmlContentViewProps {
+  html?: string;
+  /** A margin at both sides. */
+  paddings?: boolean;
+  /** In layout units. */
+  width?: number;
+}
+
+/** A fragment of HTML from the server, as high as its content. */
+export function HtmlContentView({ html = '', paddings = true, width = Diment.size.width }: HtmlContentViewProps) {
+  const [height, setHeight] = useState(1); // a view without a height lays nothing out
+  return (
+    <View style={{ width, height }}>
+      <PlatformWebView
+        source={{ html: htmlDocument(html, paddings) }}
+        onContentHeight={setHeight}
+        allowFileAccess={false}
+        scrollEnabled={false}
+        bounces={false}
+        automaticallyAdjustContentInsets
+        contentInset={{ top: 0, left: 0 }}
+      />
+    </View>
+  );
+}

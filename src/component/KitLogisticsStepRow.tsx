@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '~/theme/colors';
+import { Text } from './Text';
+
+export interface KitLogisticsStepRowProps {
+  /** The time of day of the step. */
+  hours?: string;
+  /** Its date. */
+  days?: string;
+  contentext?: string;
+  /** 0 is the newest step. */
+  index?: number;
+  /** In layout units. */
+  lineHeight?: number;
+}
+
+/** A step on a parcel's way. */
+export function KitLogisticsStepRow({ hours, days, contentext, index = 0, lineHeight = 90 }: KitLogisticsStepRowProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.when}>
+        <Text style={styles.hours}>{hours}</Text>
+        <Text style={styles.days}>{days}</Text>
+      </View>
+      <View style={[styles.line, { height: lineHeight }]}>
+        <View style={[styles.dot, index === 0 && styles.newest]} />
+      </View>
+      <Text style={styles.content}>{contentext}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingRight: 15 },
+  when: { flex: 2, alignItems: 'flex-end' },
+  hours: { fontSize: 15, color: colors.content },
+  days: { fontSize: 12, color: colors.content },
+  line: { width: 1, marginHorizontal: 14, backgroundColor: '#E3E2E2' },
+  dot: {
+    position: 'absolute',
+    top: 6,
+    left: -3,
+    width: 7,
+    height: 7,
+    borderRadius: 3.5,
+    borderWidth: 1,
+    borderColor: colors.content,
+    backgroundColor: '#fff',
+  },
+  newest: { borderColor: colors.theme },
+  content: { flex: 8, fontSize: 12, lineHeight: 18, color: colors.content },
+});

@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+export interface PickerSheetBarProps {
+  title?: string;
+  confirmColor?: string;
+  onConfirm: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The head of a picker's sheet: its title and "确定". */
+export function PickerSheetBar({ title, confirmColor = colors.font, onConfirm, style }: PickerSheetBarProps) {
+  return (
+    <View style={[styles.bar, style]}>
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <Touchable accessibilityRole="button" hitSlop={10} onPress={onConfirm} containerStyle={styles.confirm}>
+        <Text style={[styles.confirmText, { color: confirmColor }]}>确定</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    bar: { height: 90, paddingLeft: 30, flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
+    title: { flex: 1, fontSize: 15, fontWeight: 'bold', color: 'rgba(55,55,55,0.5)' },
+    confirm: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 30 },
+    confirmText: { fontSize: 15 },
+  }),
+);
