@@ -6,7 +6,7 @@ const table = {
   ZUhuiyuan: require('../../asset/images/ZUhuiyuan.png'),
   ScanQRCode: require('../../asset/images/ScanQRCode.png'),
   ZY_GoodsDetail_selfbuy: require('../../asset/images/ZY_GoodsDetail_selfbuy.png'),
-  'ZY_GoodsDetail_share.': require('../../asset/images/ZY_GoodsDetail_share_alt.png'),
+  'ZY_GoodsDetail_share.': require('../../asset/images/ZY_GoodsDetail_share_dark.png'),
   ZY_GoodsDetail_share: require('../../asset/images/ZY_GoodsDetail_share.png'),
   ZY_Goods_1: require('../../asset/images/ZY_Goods_1.png'),
   ZY_Goods_bgjg: require('../../asset/images/ZY_Goods_bgjg.png'),

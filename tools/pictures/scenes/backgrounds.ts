@@ -49,7 +49,7 @@ function upgradeBar(width: number, height: number, split: number, radius: number
 }
 
 function banner(title: string, line: string, stops: string[], thing: string): Drawing {
-  const picture = ground(
+  return ground(
     375,
     150,
     stops,
@@ -57,7 +57,6 @@ function banner(title: string, line: string, stops: string[], thing: string): Dr
     `${label(title, 28, 60, { size: 38, anchor: 'start', spacing: 3 })}<rect x="28" y="92" width="${line.length * 14 + 24}" height="26" rx="13" fill="#fff" fill-opacity=".24"/>${label(line, 40, 105, { size: 14, anchor: 'start', weight: 400 })}
     ${halo(290, 84, 58, '#FFF5C7')}${buddy(278, 92, { scale: 0.82, mood: 'happy', arms: arms.cheer })}${prop(thing, 336, 112, 46, { fill: '#FFB27A' })}${sparkle(222, 44, 8, 'white')}${sparkle(352, 34, 8, 'white')}`,
   );
-  return { ...picture };
 }
 
 export const backgrounds: Record<string, () => Drawing> = {
@@ -141,26 +140,22 @@ export const backgrounds: Record<string, () => Drawing> = {
     scale: 2.5,
     body: `<rect width="355" height="20" rx="10" fill="#C8401F"/><rect x="7" y="6" width="341" height="8" rx="4" fill="#8F2A12"/>`,
   }),
-  oto_count_down_bg: () => ({
-    ...ground(
+  oto_count_down_bg: () =>
+    ground(
       375,
       50,
       ['#FF9A45', 'theme'],
       [0, 0, 1, 0],
       '<path d="M150 60 196-10h26l-46 70ZM210 60 256-10h12L222 60Z" fill="#fff" fill-opacity=".12"/>',
     ),
-    smooth: false,
-  }),
-  oto_count_down_end_bg: () => ({
-    ...ground(
+  oto_count_down_end_bg: () =>
+    ground(
       375,
       50,
       ['#C9C9C9', '#A3A3A3'],
       [0, 0, 1, 0],
       '<path d="M150 60 196-10h26l-46 70ZM210 60 256-10h12L222 60Z" fill="#fff" fill-opacity=".12"/>',
     ),
-    smooth: false,
-  }),
   // Sharing and material
   invitebg: () =>
     ground(
