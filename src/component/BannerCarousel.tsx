@@ -74,12 +74,13 @@ function Carousel<T>({
 
   const scrollToPlace = (place: number, animated: boolean) => scroller.current?.scrollTo({ x: place * sliderWidth, animated });
 
+  const isHeld = () => held.current.byTouch || held.current.byDrag;
+
   const play = () => {
     clearTimeout(playTimer.current);
-    if (!autoplay || count < 2) return;
+    if (!autoplay || count < 2 || isHeld()) return;
     playTimer.current = setTimeout(() => {
-      const { byTouch, byDrag } = held.current;
-      if (!byTouch && !byDrag && navigation?.isFocused() !== false) {
+      if (navigation?.isFocused() !== false) {
         const next = index.current + 1;
         scrollToPlace(copies || next < count ? next + copies : 0, true);
       }
@@ -89,7 +90,7 @@ function Carousel<T>({
 
   const offset = useRef(0);
   const rest = () => {
-    if (held.current.byTouch || held.current.byDrag || count === 0) return;
+    if (isHeld() || count === 0) return;
     const place = Math.round(offset.current / sliderWidth);
     const settled = (place - copies + count) % count;
     // From a copy to the slide that it stands for: the same picture, so nobody sees it.
@@ -111,6 +112,7 @@ function Carousel<T>({
 
   const hold = (by: 'byTouch' | 'byDrag', value: boolean) => () => {
     held.current[by] = value;
+    play();
     if (!value) restSoon();
   };
 

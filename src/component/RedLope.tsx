@@ -18,6 +18,7 @@ const pictures = `${settings.storageUrl}/common/app/miniapp/oto`;
 
 /** The full-screen red envelope. Its owner takes it away. */
 export function RedLope({ money, todo = noop, close = noop }: RedLopeProps) {
+  const [noPicture, setNoPicture] = useState(false);
   const [grown] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(grown, { toValue: 1, duration: 400, useNativeDriver: true }).start();
@@ -25,15 +26,27 @@ export function RedLope({ money, todo = noop, close = noop }: RedLopeProps) {
 
   return (
     <Animated.View style={[styles.layer, { opacity: grown, transform: [{ scale: grown }] }]}>
-      <ImageBackground source={`${pictures}/redpacked.png`} style={styles.envelope}>
+      <ImageBackground source={`${pictures}/redpacked.png`} style={styles.envelope} onError={() => setNoPicture(true)}>
+        {noPicture && <View style={styles.ground} />}
         <View style={styles.column}>
           <Text style={styles.money}>
             {money}
             <Text style={styles.unit}>元</Text>
           </Text>
-          <Touchable accessibilityRole="button" accessibilityLabel="打开红包" onPress={todo} containerStyle={styles.open} />
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="打开红包"
+            onPress={todo}
+            containerStyle={[styles.open, noPicture && styles.shown]}
+          >
+            {noPicture && <Text style={styles.openText}>打开</Text>}
+          </Touchable>
           <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={close} containerStyle={styles.close}>
-            <Image source={`${pictures}/relopeclose.png`} style={styles.closePicture} />
+            {noPicture ? (
+              <Text style={styles.closeText}>×</Text>
+            ) : (
+              <Image source={`${pictures}/relopeclose.png`} style={styles.closePicture} />
+            )}
           </Touchable>
         </View>
       </ImageBackground>
@@ -50,5 +63,19 @@ const styles = StyleSheet.create({
   unit: { fontSize: 20, fontWeight: '500', color: '#7B2320' },
   open: { marginTop: height * 0.12, width: 200, height: 42 },
   close: { marginTop: height * 0.15 },
+  // In place of the operator's pictures, which show where to press.
+  ground: {
+    position: 'absolute',
+    top: height * 0.2,
+    bottom: height * 0.24,
+    left: width * 0.1,
+    right: width * 0.1,
+    borderRadius: 16,
+    backgroundColor: '#F4C68B',
+    boxShadow: '0 0 0 1000px rgba(0,0,0,0.5)',
+  },
+  shown: { borderRadius: 21, justifyContent: 'center', alignItems: 'center', backgroundColor: '#D8432E' },
+  openText: { fontSize: 18, fontWeight: '600', color: '#FFE9C9' },
+  closeText: { width: 36, fontSize: 36, lineHeight: 36, color: '#fff', textAlign: 'center' },
   closePicture: { width: 36, height: 36 },
 });

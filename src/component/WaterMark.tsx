@@ -87,7 +87,7 @@ function WatermarkMaker({ path, onStamped, onFailed }: MakerProps) {
               width={stampedWidth}
               height={height}
             >
-              <YtbaseImage {...picture} source={path} style={{ width: stampedWidth, height }} />
+              <YtbaseImage {...picture} testID="photo" source={path} style={{ width: stampedWidth, height }} />
             </WatermarkLayer>
           )}
         </CaptureFrame>

@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '../Text';
 import { PlatformTouchable, type PlatformTouchableProps } from './PlatformTouchable';
 
 export interface ShadowConfig {
@@ -22,7 +23,7 @@ export function Button({ text, style, textStyle, onPress, hitSlop, shadowConfig,
   const label = <Text style={[styles.label, disabled && styles.labelDisabled, textStyle]}>{text}</Text>;
   if (disabled) {
     return (
-      <View {...(rest as object)} accessibilityRole="button" accessibilityState={{ disabled }} style={box}>
+      <View {...(rest as object)} accessible accessibilityRole="button" accessibilityState={{ disabled }} style={box}>
         {label}
       </View>
     );

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     {
       box: { height: 22, flexDirection: 'row', borderWidth: 1, borderColor: '#D4D4D9', borderRadius: 2, overflow: 'hidden' },
       button: { width: 22, justifyContent: 'center', alignItems: 'center', backgroundColor: '#fff' },
-      field: { flex: 1, minWidth: 0, padding: 0, fontSize: 12, color: '#959595', textAlign: 'center' },
+      field: { flex: 1, width: 0, padding: 0, fontSize: 12, color: '#959595', textAlign: 'center' },
     },
     { uiWidthPx: 375 },
   ),

@@ -84,7 +84,7 @@ function StatusButton({ isDown, status }: Pick<FlashGoodsProps, 'isDown' | 'stat
   const onSale = isDown !== 1 && status === 1;
   const label = onSale ? '马上抢' : isDown === 1 ? '已抢完' : '即将开抢';
   return (
-    <Touchable containerStyle={[styles.button, { backgroundColor: onSale ? colors.tomato : colors.flasBtn }]}>
+    <Touchable containerStyle={[styles.button, buttonWidth, { backgroundColor: onSale ? colors.tomato : colors.flasBtn }]}>
       <Text style={styles.buttonText}>{label}</Text>
     </Touchable>
   );
@@ -96,6 +96,9 @@ function commissionLabel() {
     ? names.discount_share_commission
     : names.return_money_share_commission_name;
 }
+
+// Grows on a narrow phone, whose text does not shrink.
+const buttonWidth = { minWidth: px2dp._px2dp(140) };
 
 const styles = StyleSheet.create(
   px2dp({
@@ -140,7 +143,7 @@ const styles = StyleSheet.create(
     notchRight: { right: -6 },
     final: { flexShrink: 1, fontSize: 18, fontWeight: '500', color: colors.theme },
     original: { fontSize: 10, fontWeight: '400', color: colors.content, textDecorationLine: 'line-through' },
-    button: { width: 140, height: 56, borderRadius: 8, justifyContent: 'center', alignItems: 'center' },
+    button: { height: 56, paddingHorizontal: 4, borderRadius: 8, justifyContent: 'center', alignItems: 'center' },
     buttonText: { fontSize: 15, color: '#fff' },
   }),
 );

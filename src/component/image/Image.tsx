@@ -98,14 +98,21 @@ interface ImageBackgroundProps {
   /** Of the picture and of the box. */
   style?: StyleProp<ImageStyle>;
   containerStyle?: StyleProp<ViewStyle>;
+  /** The picture cannot be loaded. */
+  onError?: () => void;
   children?: ReactNode;
 }
 
 /** Content laid over a picture. */
-export function ImageBackground({ source, style, containerStyle, children }: ImageBackgroundProps) {
+export function ImageBackground({ source, style, containerStyle, onError, children }: ImageBackgroundProps) {
   return (
     <View style={[style as StyleProp<ViewStyle>, containerStyle]}>
-      <CachedImage contentFit="fill" source={pictureSource(source)} style={[style, StyleSheet.absoluteFill, styles.noMargin]} />
+      <CachedImage
+        contentFit="fill"
+        onError={onError}
+        source={pictureSource(source)}
+        style={[style, StyleSheet.absoluteFill, styles.noMargin]}
+      />
       {children}
     </View>
   );

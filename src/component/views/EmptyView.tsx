@@ -1,10 +1,11 @@
-import { type ImageStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { Images } from '../icons/images';
 import { Image } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
 import { kitImages } from '../kitImages';
+import { Text } from '../Text';
 
 interface StateProps {
   imgSource?: PictureSource;

@@ -1,10 +1,11 @@
 import FontAwesomeIcon from '@expo/vector-icons/FontAwesome';
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, useContext } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
 type AnimatedStyle = ComponentProps<typeof Animated.View>['style'];

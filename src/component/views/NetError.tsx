@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { noop } from '~/config/constants';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
@@ -6,6 +6,7 @@ import { Button } from '../buttons/Button';
 import { Loading } from '../feedback/Loading';
 import { Images } from '../icons/images';
 import { Image } from '../image/Image';
+import { Text } from '../Text';
 
 type Refresh = (done: () => void) => unknown;
 

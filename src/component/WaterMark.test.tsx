@@ -1,0 +1,39 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+import { OverlayHost } from './overlay/OverlayHost';
+import { overlay } from './overlay/overlay';
+import { WaterMark } from './WaterMark';
+
+jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn(async () => 'file:///stamped.jpg') }));
+
+const loadPhoto = async () => {
+  fireEvent(screen.getByTestId('photo', { includeHiddenElements: true }), 'load', { nativeEvent: {} });
+  await act(() => jest.advanceTimersByTimeAsync(500));
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('of two photos in a row only the second is stamped, at a width of 375', async () => {
+  jest.spyOn(Image, 'getSize').mockImplementation(((_: string, done: (w: number, h: number) => void) => done(1080, 1440)) as never);
+  const first = jest.fn();
+  const second = jest.fn();
+  render(<OverlayHost />);
+  act(() => WaterMark.show('file:///a.jpg', first));
+  act(() => WaterMark.show('file:///b.jpg', second));
+  await loadPhoto();
+  expect(jest.mocked(captureRef).mock.calls[0]?.[1]).toMatchObject({ width: 375, height: 500, format: 'jpg', quality: 1 });
+  expect(second).toHaveBeenCalledWith('file:///stamped.jpg');
+  expect(first).not.toHaveBeenCalled();
+  expect(overlay.entries()).toHaveLength(0);
+});
+
+test('a photo that cannot be read leaves nothing open and hands over nothing', () => {
+  jest.spyOn(Image, 'getSize').mockImplementation(((_: string, __: unknown, failed: () => void) => failed()) as never);
+  const done = jest.fn();
+  render(<OverlayHost />);
+  act(() => WaterMark.show('file:///gone.jpg', done));
+  expect(overlay.entries()).toHaveLength(0);
+  expect(done).not.toHaveBeenCalled();
+});
