@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Animated } from 'react-native';
+import { type Animated, Platform, type ViewStyle } from 'react-native';
 import { type Route, TabView } from 'react-native-tab-view';
 import { Diment } from '~/host/metrics';
 
@@ -25,6 +25,9 @@ export interface TabPagerProps {
   width?: number;
 }
 
+// A browser scrolls a merely hidden overflow when something in another page takes the focus.
+const clipped = Platform.OS === 'web' ? ({ overflow: 'clip' } as object as ViewStyle) : undefined;
+
 /** Swipeable pages under a tab bar of the owner's choice. */
 export function TabPager({ tabs, page, onPage, renderTabBar, renderPage, swipeEnabled, lazy, width = Diment.size.width }: TabPagerProps) {
   const routes: Route[] = tabs.map((title, index) => ({ key: String(index), title }));
@@ -35,6 +38,7 @@ export function TabPager({ tabs, page, onPage, renderTabBar, renderPage, swipeEn
       initialLayout={{ width }}
       swipeEnabled={swipeEnabled}
       lazy={lazy}
+      style={clipped}
       renderTabBar={({ position, layout, navigationState }) =>
         renderTabBar({ tabs, activeTab: navigationState.index, goToPage: onPage, scrollValue: position, containerWidth: layout.width })
       }

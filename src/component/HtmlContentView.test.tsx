@@ -1,0 +1,7 @@
+import { htmlDocument } from './HtmlContentView';
+
+test('the document forbids scripts before the foreign fragment begins', () => {
+  const text = htmlDocument('<script>steal()</script>', true);
+  expect(text.indexOf(`content="script-src 'none'"`)).toBeGreaterThan(0);
+  expect(text.indexOf(`content="script-src 'none'"`)).toBeLessThan(text.indexOf('steal()'));
+});

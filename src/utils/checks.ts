@@ -1,0 +1,7 @@
+import { hostApp } from '~/host/app';
+
+export const isAndroid = hostApp.os === 'android';
+
+export const isNil = (value: unknown): value is null | undefined => value === null || value === undefined;
+
+export const isNumber = (value: unknown): value is number => typeof value === 'number';
