@@ -3,7 +3,7 @@ import createIconSet from '@expo/vector-icons/createIconSet';
 import type { ComponentProps } from 'react';
 import glyphMap from './antGlyphs.json';
 
-// The published font dropped the names that tell an outlined glyph from a filled one. The app's font carries these glyphs.
+// The published font tells no outlined glyph from a filled one and cuts some off. The app's font carries those in use.
 const OwnGlyph = createIconSet(glyphMap, 'vudaredi', require('../../asset/fonts/Vudaredi.ttf'));
 
 type OwnName = keyof typeof glyphMap;

@@ -199,7 +199,7 @@ export const cards: Record<string, () => Drawing> = {
     width: 157,
     height: 100,
     scale: 3,
-    body: `<rect width="157" height="100" rx="6" fill="#EAF3FF"/><path d="M34 100q2-38 44-38t44 38Z" fill="#FFB27A"/><circle cx="78.5" cy="38" r="22" fill="#FFE3CC"/><path d="M56 37a22.5 22.5 0 0 1 45 0q-10-2-15-11-10 11-30 11Z" fill="#4A4A4A"/>${at(84, 62, 0.5, idCard('front'), -5)}<circle cx="86" cy="86" r="6.5" fill="#FFE3CC"/>`,
+    body: `<rect width="157" height="100" rx="6" fill="#EAF3FF"/><path d="M34 100q2-38 44-38t44 38Z" fill="#FFB27A"/><circle cx="78.5" cy="38" r="22" fill="#FFE3CC"/><path d="M56 37a22.5 22.5 0 0 1 45 0q-10-2-15-11-10 11-30 11Z" fill="#4A4A4A"/><circle cx="71" cy="42" r="2" fill="#4A4A4A"/><circle cx="86" cy="42" r="2" fill="#4A4A4A"/><path d="M75 49q3.5 3 7 0" ${outline('#4A4A4A', 1.8)}/>${at(84, 62, 0.5, idCard('front'), -5)}<circle cx="86" cy="86" r="6.5" fill="#FFE3CC"/>`,
   }),
   // Membership conditions
   zsfans: () => condition('user-round-check', '#FFF4D6', '#FFE6B0', '#C98B1E'),
