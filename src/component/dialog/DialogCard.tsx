@@ -66,7 +66,7 @@ export function DialogCard({ look = baseLook, ...props }: DialogCardProps & { lo
   const outsidePress = props.isNeed ? undefined : props.overflowPress;
   return (
     <LayerFrame dim="#373737D9" onBackdrop={outsidePress} style={props.containerStyle}>
-      <Pressable accessible={false} focusable={false} onPress={outsidePress} style={[styles.card, props.wrapperStyle]}>
+      <Pressable accessible={false} tabIndex={-1} onPress={outsidePress} style={[styles.card, props.wrapperStyle]}>
         {title ? <Text style={[styles.title, props.titleStyle]}>{title}</Text> : null}
         {contentComponent ?? (
           <ScrollView style={styles.scroll} alwaysBounceVertical={false}>

@@ -64,7 +64,7 @@ export function PromptCard({
 }: PromptCardProps) {
   return (
     // Keeps taps on the card from reaching the backdrop.
-    <Pressable accessible={false} focusable={false} style={[styles.card, style]}>
+    <Pressable accessible={false} tabIndex={-1} style={[styles.card, style]}>
       {title ? (
         <Text style={[styles.title, titleStyle]} numberOfLines={titleLines}>
           {title}

@@ -24,7 +24,7 @@ export function LayerFrame({ dim = 'rgba(0,0,0,0.5)', align = 'center', onBackdr
   return (
     <Animated.View style={[styles.layer, { backgroundColor: dim, opacity: progress }, style]}>
       {/* For fingers only: with a keyboard or a screen reader the back key closes the layer. */}
-      <Pressable accessible={false} focusable={false} onPress={onBackdrop} style={styles.backdrop} testID="overlay-backdrop" />
+      <Pressable accessible={false} tabIndex={-1} onPress={onBackdrop} style={styles.backdrop} testID="overlay-backdrop" />
       <KeyboardAvoidingView behavior="padding" style={styles.through}>
         <Animated.View style={[styles.through, styles[align], { transform: enter[align] }]}>
           <View style={[styles.panel, align === 'fill' && styles.whole]} role="dialog" aria-modal>

@@ -1,6 +1,7 @@
-import { memo, useEffect, useState, useSyncExternalStore } from 'react';
+import { memo, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { hostApp } from '~/host/app';
+import { holdGround } from './ground';
 import { OverlayProgress, useNativeDriver } from './motion';
 import { type OverlayEntry, overlay, overlayLayers } from './overlay';
 
@@ -40,8 +41,12 @@ const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }
 /** Draws what `overlay` holds. Stands once in the app, after the navigator. */
 export function OverlayHost() {
   const entries = useSyncExternalStore(overlay.subscribe, overlay.entries, overlay.entries);
+  const host = useRef<View>(null);
+  // A busy overlay is no reason to close the keyboard of whoever is typing.
+  const holds = entries.some(({ layer, closing }) => !closing && (layer === 'sheet' || layer === 'dialog'));
+  useEffect(() => holdGround(host.current, holds), [holds]);
   return (
-    <View style={styles.host}>
+    <View ref={host} style={styles.host}>
       {overlayLayers.flatMap(layer =>
         entries.filter(entry => entry.layer === layer).map(entry => <OverlaySlot key={entry.id} entry={entry} />),
       )}

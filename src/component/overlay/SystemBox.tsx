@@ -15,7 +15,7 @@ interface SystemBoxProps {
 export function SystemBox({ children, buttons, onOutside }: SystemBoxProps) {
   return (
     <LayerFrame dim="rgba(55,55,55,0.85)" onBackdrop={onOutside}>
-      <Pressable accessible={false} focusable={false} onPress={onOutside} style={styles.box}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onOutside} style={styles.box}>
         <View style={styles.content}>{children}</View>
         <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
           {buttons.map(({ text, onPress }, index) => (
