@@ -24,7 +24,7 @@ function AreaList({ slot, pending, accentColor, onChoose }: AreaListProps) {
           <Touchable
             key={area.value}
             accessibilityRole="button"
-            accessibilityState={{ selected: chosen }}
+            aria-selected={chosen}
             onPress={() => onChoose(area)}
             containerStyle={styles.row}
           >

@@ -33,7 +33,7 @@ function LevelTabs({
         // biome-ignore lint/suspicious/noArrayIndexKey: a tab stands for its level
         key={index}
         accessibilityRole="tab"
-        accessibilityState={{ selected: active }}
+        aria-selected={active}
         onPress={() => goToPage(index)}
         containerStyle={styles.tab}
       >

@@ -57,7 +57,7 @@ export const RegionPicker = observer(function RegionPicker({
         <Touchable accessibilityRole="button" hitSlop={10} onPress={dissmissFun}>
           <Text style={styles.muted}>取消</Text>
         </Touchable>
-        <Touchable accessibilityRole="button" accessibilityState={{ disabled: !canConfirm }} hitSlop={10} onPress={onConfirm}>
+        <Touchable accessibilityRole="button" aria-disabled={!canConfirm} hitSlop={10} onPress={onConfirm}>
           <Text style={canConfirm ? styles.confirm : styles.muted}>确定</Text>
         </Touchable>
       </View>

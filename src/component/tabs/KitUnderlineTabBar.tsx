@@ -49,7 +49,7 @@ export function KitUnderlineTabBar({
           key={index}
           accessibilityRole="button"
           accessibilityLabel={label}
-          accessibilityState={{ selected: index === activeTab }}
+          aria-selected={index === activeTab}
           android_ripple={ripple}
           onPress={() => goToPage(index)}
           style={({ pressed }) => [styles.tab, pressed && Platform.OS !== 'android' && styles.faded]}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { type Animated, Platform, type ViewStyle } from 'react-native';
 import { type Route, TabView } from 'react-native-tab-view';
 import { Diment } from '~/host/metrics';
@@ -28,20 +28,56 @@ export interface TabPagerProps {
 // A browser scrolls a merely hidden overflow when something in another page takes the focus.
 const clipped = Platform.OS === 'web' ? ({ overflow: 'clip' } as object as ViewStyle) : undefined;
 
+interface Swipe {
+  position: Animated.AnimatedInterpolation<number>;
+  /** The pages move because the user has swiped them. */
+  swiped: RefObject<boolean>;
+}
+
+/**
+ * In a browser the pager tells of a swiped page only when its spring is quite at rest, a second after the page is seen
+ * to stand. This tells as soon as the page has all but arrived.
+ */
+function SwipeWatcher({ position, swiped, page, onPage }: Pick<TabPagerProps, 'page' | 'onPage'> & Swipe) {
+  useEffect(() => {
+    const listener = position.addListener(({ value }) => {
+      const nearest = Math.round(value);
+      if (!swiped.current || nearest === page || Math.abs(value - nearest) > 0.05) return;
+      swiped.current = false;
+      onPage(nearest);
+    });
+    return () => position.removeListener(listener);
+  }, [position, swiped, page, onPage]);
+  return null;
+}
+
 /** Swipeable pages under a tab bar of the owner's choice. */
 export function TabPager({ tabs, page, onPage, renderTabBar, renderPage, swipeEnabled, lazy, width = Diment.size.width }: TabPagerProps) {
+  const index = Math.max(0, Math.min(page, tabs.length - 1));
+  const swiped = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that was turned by other means ends the swipe
+  useEffect(() => {
+    swiped.current = false;
+  }, [index]);
+
   const routes: Route[] = tabs.map((title, index) => ({ key: String(index), title }));
   return (
     <TabView
-      navigationState={{ index: Math.max(0, Math.min(page, tabs.length - 1)), routes }}
+      navigationState={{ index, routes }}
       onIndexChange={onPage}
       initialLayout={{ width }}
       swipeEnabled={swipeEnabled}
       lazy={lazy}
       style={clipped}
-      renderTabBar={({ position, layout, navigationState }) =>
-        renderTabBar({ tabs, activeTab: navigationState.index, goToPage: onPage, scrollValue: position, containerWidth: layout.width })
-      }
+      onSwipeEnd={() => {
+        swiped.current = true;
+      }}
+      renderTabBar={({ position, layout }) => (
+        <>
+          {Platform.OS === 'web' && <SwipeWatcher position={position} swiped={swiped} page={index} onPage={onPage} />}
+          {renderTabBar({ tabs, activeTab: index, goToPage: onPage, scrollValue: position, containerWidth: layout.width })}
+        </>
+      )}
       renderScene={({ route }) => renderPage(Number(route.key))}
     />
   );
