@@ -17,9 +17,9 @@ async function swipe(page: Page) {
 it('leads a new user through consent and guide pages to the tabs, once', async () => {
   await app.open({ stored: null });
   const { page } = app;
-  await page.getByText('不同意').click();
+  await page.getByRole('button', { name: '不同意' }).click();
   await page.getByText('去同意').click();
-  await page.getByText('同意', { exact: true }).click();
+  await page.getByRole('button', { name: '同意', exact: true }).click();
   await page.getByText('温馨提示').waitFor({ state: 'detached' });
   const enter = page.getByLabel('进入首页');
   for (let swipes = 0; swipes < 2; swipes++) {
@@ -37,7 +37,7 @@ it('leads a new user through consent and guide pages to the tabs, once', async (
 
 it('leaves the app when a new user refuses twice', async () => {
   await app.open({ stored: null });
-  await app.page.getByText('不同意').click();
+  await app.page.getByRole('button', { name: '不同意' }).click();
   await app.page.getByText('暂不').click();
   await app.page.getByText('应用已退出').waitFor();
 });
@@ -110,4 +110,23 @@ it('asks a second back press before it leaves the app', async () => {
   await app.page.getByText('再按一次返回键退出').waitFor();
   await app.page.keyboard.press('Escape');
   await app.page.getByText('应用已退出').waitFor();
+});
+
+it('reloads a tab that is pulled down, and reopens on it', async () => {
+  // The user never pressed this tab: the app opened on it.
+  await app.control('config', { main_page: 3 });
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  const title = page.getByText('商城', { exact: true });
+  await title.waitFor();
+  const reload = page.waitForRequest(/version\/check/);
+  await page.mouse.move(180, 150);
+  await page.mouse.down();
+  await page.mouse.move(184, 350, { steps: 8 });
+  await page.mouse.up();
+  await reload;
+  await title.waitFor();
+  assert.equal(await page.getByText('导购', { exact: true }).count(), 0);
+  // What lies under the mouse was pulled, not tapped.
+  assert.equal(await page.getByText('即将上线').count(), 0);
 });

@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, createElement, useContext } from 'react';
+import { type ComponentType, createContext, createElement, use } from 'react';
 import { toviAlbc } from '~/host/toviAlbc';
 import { QdzPageName } from './pageNames';
 
@@ -56,8 +56,7 @@ export const DevContext = createContext<unknown>(undefined);
 export const CheckContext = createContext<{ isCheck?: boolean } | undefined>(undefined);
 
 /** Gives a component the `isCheck` of the nearest `CheckContext`. */
-export function WithCheckContext<P extends object>(element: ComponentType<P & { isCheck?: boolean }>) {
-  return function WithCheck(props: P) {
-    return createElement(element, { ...props, isCheck: useContext(CheckContext)?.isCheck });
-  };
-}
+export const WithCheckContext =
+  <P extends object>(element: ComponentType<P & { isCheck?: boolean }>) =>
+  (props: P) =>
+    createElement(element, { ...props, isCheck: use(CheckContext)?.isCheck });

@@ -1,4 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { TabPage } from '~/pages/decoration/TabPage';
@@ -7,7 +9,7 @@ import type { TabConfig } from '~/stores/appTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { pressTab } from './pressTab';
-import { mainTabIndex } from './routeChoice';
+import { mainTabIndex, selectTab } from './routeChoice';
 import { tabRouteName, tabState } from './tabState';
 
 const Tab = createBottomTabNavigator();
@@ -62,12 +64,18 @@ export function AppTabs({ tabs, initialTab }: { tabs: TabConfig[]; initialTab: n
               },
             })}
           >
-            {() => <TabPage index={index} />}
+            {() => <TabScreen index={index} />}
           </Tab.Screen>
         );
       })}
     </Tab.Navigator>
   );
+}
+
+/** A tab is also reached without a press: by its name, or when the frame is built again. */
+function TabScreen({ index }: { index: number }) {
+  useFocusEffect(useCallback(() => selectTab(index), [index]));
+  return <TabPage index={index} />;
 }
 
 const TabIcon = ({ source }: { source?: string }) => <Image source={source} style={[styles.icon, !source && styles.missingIcon]} />;

@@ -1,8 +1,8 @@
 import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
 import { appStore } from '~/stores/appStore';
 import { navigationRef, type TopLevelNavigator } from './navigationRef';
-import { DefaultRoute, InitRoute, mainTabIndex } from './routeChoice';
-import { tabRouteName, tabState } from './tabState';
+import { DefaultRoute, InitRoute, mainTabIndex, selectTab } from './routeChoice';
+import { tabRouteName } from './tabState';
 
 type Params = object | undefined;
 type StackEntry = { name: string; params?: Params };
@@ -24,10 +24,10 @@ const tabFrame = (): StackEntry => ({ name: 'App', params: { screen: tabRouteNam
 
 function resetTo(chooseRoute: () => string) {
   appStore.firstDone();
+  selectTab(mainTabIndex());
+  // Choosing may use up the splash ad, which nobody would see.
+  if (!container()) return;
   const route = chooseRoute();
-  const index = mainTabIndex();
-  appStore.changeTab(index);
-  tabState.nowTabIndex = index;
   resetStack(route === 'App' ? tabFrame() : { name: route });
 }
 
@@ -47,7 +47,7 @@ export const navigationService = {
     const navigator = container();
     if (!navigator) return;
     const isTab = appStore.tabs.some((_, index) => tabRouteName(index, appStore.tabs.length) === name);
-    if (isTab) navigator.dispatch(CommonActions.navigate({ name: 'App', params: { screen: name, params }, pop: true }));
+    if (isTab) navigator.dispatch(CommonActions.navigate('App', { screen: name, params }, { pop: true }));
     else if (navigator.getRootState()?.routeNames.includes(name)) navigator.dispatch(StackActions.push(name, params));
   },
 

@@ -3,7 +3,7 @@ import { configApi } from '~/http/services/configApi';
 import { sucaiAPI } from '~/http/services/sucaiAPI';
 import { appStore } from '~/stores/appStore';
 import { otoLocationStore } from '~/stores/otoLocationStore';
-import { tabState } from './tabState';
+import { selectTab } from './routeChoice';
 
 const localLife = 2;
 const mall = 3;
@@ -38,8 +38,7 @@ async function tabDuties(index: number, business: number | undefined, isFocused:
 /** A press on a bottom tab. Nothing that goes wrong here may keep the tab from opening. */
 export async function pressTab(index: number, isFocused: boolean, open: () => void) {
   const business = appStore.pageAt(index).page?.business_id;
-  appStore.changeTab(index);
-  tabState.nowTabIndex = index;
+  selectTab(index);
   void tabDuties(index, business, isFocused, open).catch(() => {});
   if (business && appStore.isLogin) await configApi.statistic_bottom_click({ business_id: business }).catch(() => {});
 }

@@ -1,6 +1,7 @@
 import { AuthPageName, FnPageName } from '~/config/pageNames';
 import { appStore } from '~/stores/appStore';
 import { navigationRef } from './navigationRef';
+import { tabState } from './tabState';
 
 /** The splash ad is a one-time route: choosing it uses it up. */
 function mainRoute() {
@@ -27,6 +28,12 @@ export function DefaultRoute() {
 export function mainTabIndex() {
   const index = appStore.appConfig.main_page - 1;
   return index >= 0 && index < appStore.tabs.length ? index : 0;
+}
+
+/** Notes which bottom tab is the current one. */
+export function selectTab(index: number) {
+  appStore.changeTab(index);
+  tabState.nowTabIndex = index;
 }
 
 /** The tab frame shows with nothing above it. */

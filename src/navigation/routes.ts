@@ -1,4 +1,5 @@
-import { DevRouteMap, MapRouteMap } from '~/pages/dev/routes';
+import { settings } from '~/config/settings';
+import { DevRouteMap, GalleryRouteMap, MapRouteMap } from '~/pages/dev/routes';
 import { LeadAdRouteMap } from '~/pages/start/routes';
 import { placeholderRoutes } from './placeholders';
 import type { RouteEntry } from './routeTypes';
@@ -9,6 +10,7 @@ export const BaseRouteMap: Record<string, RouteEntry> = {
   ...LeadAdRouteMap,
   ...MapRouteMap,
   ...DevRouteMap,
+  ...(settings.sandbox ? GalleryRouteMap : {}),
   empty: { load: async () => ({ default: (await import('~/component/views/EmptyView')).EmptyView }) },
   netError: { load: async () => ({ default: (await import('~/component/views/NetError')).NetError }) },
 };

@@ -1,6 +1,6 @@
 /** Shared by the tab frame, the pull-down refresh and the stack resets; below all three. */
 export const tabState = {
-  /** The tab last pressed or last reset to. */
+  /** The current tab; not set before the tab frame first shows. */
   nowTabIndex: undefined as number | undefined,
   /** Set by a pull-down refresh, so that the rebuilt tab frame opens on `nowTabIndex` again. */
   refreshStatus: '' as '' | 'pagePullDownRefresh',

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { LoadingView } from '~/component/feedback/LoadingView';
@@ -11,17 +11,13 @@ import { TabStatusBar } from '~/pages/decoration/TabStatusBar';
 import { stores } from '~/stores';
 import { appStore } from '~/stores/appStore';
 import { StoresContext } from '~/stores/StoresContext';
-import { runStartupSteps } from './runStartupSteps';
+import { startApp } from './startApp';
 import { useBackKeyExit } from './useBackKeyExit';
 import { useHostLinks } from './useHostLinks';
 
-const succeed = () => appStore.changeLoadConf({ init: true, error: false });
-const fail = () => appStore.changeLoadConf({ init: true, error: true });
-
-async function start() {
-  const end = await runStartupSteps(appStore.startStep, succeed, fail);
-  // A failure that no step foresaw must not leave the loading animation up for ever.
-  if (!end?.exiting && !appStore.loadConf.init) fail();
+function refresh() {
+  appStore.changeLoadConf({ init: false });
+  return startApp();
 }
 
 /** The whole window: the loading animation, the network-error page, or the app with its navigator. */
@@ -30,13 +26,8 @@ export const AppRoot = observer(function AppRoot() {
   useHostLinks();
 
   useEffect(() => {
-    if (appStore.startStep === 0) void start().finally(hostApp.hideSplash);
+    if (appStore.startStep === 0) void startApp().finally(hostApp.hideSplash);
     else hostApp.hideSplash();
-  }, []);
-
-  const refresh = useCallback(() => {
-    appStore.changeLoadConf({ init: false });
-    return start();
   }, []);
 
   const { init, error } = appStore.loadConf;

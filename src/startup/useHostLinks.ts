@@ -11,7 +11,7 @@ export function useHostLinks() {
   useEffect(() => {
     push.init();
     return push.onNotification(event => {
-      if ((event.notificationEventType ?? event.notificationType) === 'notificationOpened') {
+      if ([event.notificationEventType, event.notificationType].includes('notificationOpened')) {
         jumpFn({ type: 'appNotification', notification: event });
       }
     });

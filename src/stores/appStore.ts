@@ -275,8 +275,10 @@ export class AppStore {
   changeTabsAndConfig(tabs: TabConfig[], answer: AppConfigAnswer) {
     this.isConfigRefresh = true;
     if (tabs.length === 0) return;
+    // First, for it fails on an incomplete answer: new tabs must not stand before old pages.
+    const config = readAppConfig(answer);
     this.tabs = tabs;
-    this.appConfig = { ...this.appConfig, ...readAppConfig(answer), commission_name: this.appConfig.commission_name };
+    this.appConfig = { ...this.appConfig, ...config, commission_name: this.appConfig.commission_name };
   }
 
   /** The first run is over: guide pages and consent are no longer due. */

@@ -1,17 +1,22 @@
 import type { DecorationProp, HeadColor, TabPageConfig } from './appTypes';
 
-const mainBannerId = '10';
+type Gradient = HeadColor['colors'][number];
 
-/** A missing colour is white. */
-function gradient(prop?: DecorationProp): HeadColor['colors'][number] {
-  const { colorA, colorB, colorC } = (prop?.config?.data ?? {}) as { colorA?: string; colorB?: string; colorC?: string };
-  return [colorA || '#fff', colorB || '#fff', colorC || '#fff'];
+const mainBannerId = '10';
+const white: Gradient = ['#fff', '#fff', '#fff'];
+
+function coloursOf(prop?: DecorationProp) {
+  const { colorA, colorB, colorC } = (prop?.config?.data ?? {}) as Record<string, string | undefined>;
+  return [colorA, colorB, colorC];
 }
 
-/** A banner slide is coloured only when the server gives it all three colours. */
+/** A head component may lack some colours or all; each missing one is white. */
+const headGradient = (prop?: DecorationProp) => coloursOf(prop).map(colour => colour || '#fff') as Gradient;
+
+/** A banner slide has all three colours or none. */
 function slideGradient(prop: DecorationProp) {
-  const { colorA, colorB, colorC } = (prop.config.data ?? {}) as { colorA?: string; colorB?: string; colorC?: string };
-  return colorA && colorB && colorC ? gradient(prop) : gradient();
+  const colours = coloursOf(prop);
+  return colours.every(Boolean) ? (colours as Gradient) : white;
 }
 
 const statusBar = (prop: DecorationProp) => (prop.config.status_bar as string) || 'black';
@@ -22,7 +27,7 @@ export function buildHeadColor({ headComponent, bodyComponent }: Pick<TabPageCon
   const slides = banner?.componentProps.filter(prop => prop.type !== 'height') ?? [];
   const heights = banner?.componentProps.filter(prop => prop.type === 'height') ?? [];
   return {
-    colors: slides.length > 0 ? slides.map(slideGradient) : [gradient(headComponent[0]?.componentProps[0])],
+    colors: slides.length > 0 ? slides.map(slideGradient) : [headGradient(headComponent[0]?.componentProps[0])],
     // The slides come first, so that a slide's number finds its own entry.
     status_bar: banner ? [...slides, ...heights].map(statusBar) : ['black'],
     index: 0,

@@ -35,12 +35,8 @@ const unscaledText = /\d_no2px2dp$/i;
 // The scale is fixed for the run: a resize or rotation must not mix two scales on one screen.
 const windowWidth = Diment.size.width;
 
-type Style = ViewStyle | TextStyle | ImageStyle;
-/** A dimension may be marked as already scaled, see `px2dp._not`. */
-type Unscaled<S> = { [K in keyof S]: S[K] | `${number}_no2px2dp` };
-
-function scale<T extends Record<string, Style>>(
-  styles: T | { [K in keyof T]: Unscaled<T[K]> } = {} as T,
+function scale<T extends Record<string, ViewStyle | TextStyle | ImageStyle>>(
+  styles: T = {} as T,
   { uiWidthPx = 750, props = [] }: { uiWidthPx?: number; props?: string[] } = {},
 ): T {
   for (const style of Object.values(styles) as Record<string, unknown>[]) {
@@ -51,14 +47,14 @@ function scale<T extends Record<string, Style>>(
       else if (typeof value === 'string' && unscaledText.test(value)) style[key] = Number(value.split('_')[0]);
     }
   }
-  return styles as T;
+  return styles;
 }
 
 /** Scales the sizes of a style sheet from design units to the window, in place. */
 export const px2dp = Object.assign(scale, {
   _px2dp: (value: number, design = 750) => (value * windowWidth) / design,
-  /** Marks a number that is already in layout units. */
-  _not: (value: number) => `${value}_no2px2dp` as `${number}_no2px2dp`,
+  /** Marks a number that is already in layout units. The marked text passes as the number that it stands for. */
+  _not: (value: number) => `${value}_no2px2dp` as unknown as number,
   _util: {
     flexCenter: { display: 'flex', flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
     flexCenterX: { display: 'flex', flexDirection: 'row', justifyContent: 'center' },

@@ -36,9 +36,6 @@ function PasswordCard({ title, onComplete, onHide }: Omit<PayPasswordModalProps,
 
   return (
     <View style={styles.card}>
-      <Pressable style={styles.close} hitSlop={10} onPress={onHide} role="button" aria-label="关闭">
-        <ToviIcon name="gb" size={18} color={colors.content} />
-      </Pressable>
       <Text style={styles.title}>{title}</Text>
       <Pressable style={styles.boxes} onPress={() => input.current?.focus()}>
         {Array.from({ length }, (_, index) => (
@@ -59,6 +56,10 @@ function PasswordCard({ title, onComplete, onHide }: Omit<PayPasswordModalProps,
           caretHidden
           aria-label={title}
         />
+      </Pressable>
+      {/* Last, or the title would lie over it. */}
+      <Pressable style={styles.close} hitSlop={10} onPress={onHide} role="button" aria-label="关闭">
+        <ToviIcon name="gb" size={18} color={colors.content} />
       </Pressable>
     </View>
   );

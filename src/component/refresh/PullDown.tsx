@@ -3,6 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
 
 const threshold = 60;
+/** A movement shorter than this is a tap. */
+const slop = 3;
 
 /** Whether everything between the touched element and the container stands at its top. */
 function isAtTop(element: Element | null, container: Element) {
@@ -10,57 +12,81 @@ function isAtTop(element: Element | null, container: Element) {
   return true;
 }
 
+/** The click that ends a pull with the mouse is no tap on what lies under it. */
+function swallowClick() {
+  const swallow = (click: Event) => click.stopPropagation();
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
+}
+
+interface PullDownProps {
+  refreshing: boolean;
+  onRefresh: () => void;
+  children: ReactNode;
+}
+
 /**
  * Pulling down in a browser, which knows no refresh control: for any list or page as its child. Follows touches and
  * the mouse.
  */
-export function PullDown({ refreshing, onRefresh, children }: { refreshing: boolean; onRefresh: () => void; children: ReactNode }) {
+export function PullDown({ refreshing, onRefresh, children }: PullDownProps) {
   const box = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
-  const refresh = useRef(onRefresh);
+  const latest = useRef({ refreshing, onRefresh });
   useEffect(() => {
-    refresh.current = onRefresh;
+    latest.current = { refreshing, onRefresh };
   });
 
   useEffect(() => {
     const container = box.current as unknown as HTMLElement;
-    let startY: number | undefined;
+    const stop = new AbortController();
+    const { signal } = stop;
+    let start: { x: number; y: number } | undefined;
+    let pulling = false;
     let distance = 0;
-    const begin = (y: number, target: EventTarget | null) => {
-      startY = isAtTop(target as Element, container) ? y : undefined;
+
+    const begin = ({ clientX, clientY }: Touch | MouseEvent, target: EventTarget | null) => {
+      const canPull = !latest.current.refreshing && isAtTop(target as Element, container);
+      start = canPull ? { x: clientX, y: clientY } : undefined;
+      pulling = false;
       distance = 0;
     };
-    const move = (y: number, event: Event) => {
-      if (startY === undefined) return;
-      distance = Math.max(0, (y - startY) / 2);
-      if (distance > 0 && event.cancelable) event.preventDefault();
+    const move = ({ clientX, clientY }: Touch | MouseEvent, event: Event) => {
+      if (!start) return;
+      const down = clientY - start.y;
+      const aside = Math.abs(clientX - start.x);
+      if (!pulling) {
+        if (Math.max(Math.abs(down), aside) < slop) return;
+        // The first movement decides: a swipe to the side or upwards belongs to the content.
+        if (down <= aside) {
+          start = undefined;
+          return;
+        }
+        pulling = true;
+      }
+      if (event.cancelable) event.preventDefault();
+      getSelection()?.removeAllRanges(); // a mouse would mark text on its way
+      distance = Math.max(0, down / 2);
       setPulled(Math.min(distance, threshold * 1.5));
     };
-    const end = () => {
-      if (startY !== undefined && distance >= threshold) refresh.current();
-      startY = undefined;
+    const end = (event: Event) => {
+      const isPulled = pulling && distance >= threshold && event.type !== 'touchcancel';
+      if (pulling && event.type === 'mouseup') swallowClick();
+      start = undefined;
+      pulling = false;
       setPulled(0);
+      if (isPulled) latest.current.onRefresh();
     };
-    const touchStart = (event: TouchEvent) => begin(event.touches[0]?.clientY ?? 0, event.target);
-    const touchMove = (event: TouchEvent) => move(event.touches[0]?.clientY ?? 0, event);
-    const mouseDown = (event: MouseEvent) => begin(event.clientY, event.target);
-    const mouseMove = (event: MouseEvent) => move(event.clientY, event);
-    container.addEventListener('touchstart', touchStart, { passive: true });
-    container.addEventListener('touchmove', touchMove, { passive: false });
-    container.addEventListener('touchend', end);
-    container.addEventListener('touchcancel', end);
-    container.addEventListener('mousedown', mouseDown);
-    window.addEventListener('mousemove', mouseMove);
-    window.addEventListener('mouseup', end);
-    return () => {
-      container.removeEventListener('touchstart', touchStart);
-      container.removeEventListener('touchmove', touchMove);
-      container.removeEventListener('touchend', end);
-      container.removeEventListener('touchcancel', end);
-      container.removeEventListener('mousedown', mouseDown);
-      window.removeEventListener('mousemove', mouseMove);
-      window.removeEventListener('mouseup', end);
-    };
+
+    container.addEventListener('touchstart', event => event.touches[0] && begin(event.touches[0], event.target), { passive: true, signal });
+    container.addEventListener('touchmove', event => event.touches[0] && move(event.touches[0], event), { passive: false, signal });
+    container.addEventListener('touchend', end, { signal });
+    container.addEventListener('touchcancel', end, { signal });
+    container.addEventListener('mousedown', event => event.button === 0 && begin(event, event.target), { signal });
+    container.addEventListener('dragstart', event => event.preventDefault(), { signal }); // else the browser drags pictures
+    window.addEventListener('mousemove', event => move(event, event), { signal });
+    window.addEventListener('mouseup', end, { signal });
+    return () => stop.abort();
   }, []);
 
   const height = refreshing ? threshold : pulled;

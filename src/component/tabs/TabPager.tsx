@@ -23,6 +23,8 @@ export interface TabPagerProps {
   /** Draws a page when it is first opened. */
   lazy?: boolean;
   width?: number;
+  /** Android: "never" keeps the end pages from stretching. */
+  overScrollMode?: 'auto' | 'always' | 'never';
 }
 
 // A browser scrolls a merely hidden overflow when something in another page takes the focus.
@@ -52,7 +54,7 @@ function SwipeWatcher({ position, swiped, page, onPage }: Pick<TabPagerProps, 'p
 }
 
 /** Swipeable pages under a tab bar of the owner's choice. */
-export function TabPager({ tabs, page, onPage, renderTabBar, renderPage, swipeEnabled, lazy, width = Diment.size.width }: TabPagerProps) {
+export function TabPager({ tabs, page, onPage, renderTabBar, renderPage, width = Diment.size.width, ...pager }: TabPagerProps) {
   const index = Math.max(0, Math.min(page, tabs.length - 1));
   const swiped = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page that was turned by other means ends the swipe
@@ -66,8 +68,7 @@ export function TabPager({ tabs, page, onPage, renderTabBar, renderPage, swipeEn
       navigationState={{ index, routes }}
       onIndexChange={onPage}
       initialLayout={{ width }}
-      swipeEnabled={swipeEnabled}
-      lazy={lazy}
+      {...pager}
       style={clipped}
       onSwipeEnd={() => {
         swiped.current = true;

@@ -23,6 +23,7 @@ export interface MapViewProps {
   /** 3 (the country) to 19 (a house). */
   zoomLevel: number;
   showsUserLocation?: boolean;
+  showsCompass?: boolean;
   /** The user has moved the map; called when it rests. */
   onMoveEnd?(center: Coordinate): void;
   style?: StyleProp<ViewStyle>;

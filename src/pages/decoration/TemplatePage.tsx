@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
-import { Toast } from '~/component/feedback/Toast';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
 import { Text } from '~/component/Text';
+import { noop } from '~/config/constants';
 import { settings } from '~/config/settings';
 import { Diment, statusBarHeight } from '~/host/metrics';
 import { appStore } from '~/stores/appStore';
@@ -31,7 +31,7 @@ export function TemplatePage({ config, markId }: { config: TabPageConfig; markId
   const refresh = useCallback(() => {
     setRefreshing(true);
     fetchPage(markId)
-      .catch(Toast.errorHandle)
+      .catch(noop) // the page stays as it was
       .finally(() => setRefreshing(false));
   }, [markId]);
   const showSlide = useCallback((index: number) => appStore.changeTopColor(markId, index), [markId]);

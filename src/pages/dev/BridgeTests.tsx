@@ -5,6 +5,7 @@ import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
 import { settings } from '~/config/settings';
+import { tbCouponApi } from '~/http/services/tbCouponApi';
 import {
   albcGrant,
   albcShopCar,
@@ -49,7 +50,7 @@ export default function BridgeTests({ navigation }: ScreenProps<DevParams, 'gjx'
     ['分享', () => void ToviShare.shareboard(...share, [0, 2, 3, 4], noop)],
     ['退出登录', signOut],
     ['淘宝登录', () => void albcGrant(taobaoSignIn)],
-    ['阿里百川-优惠券', () => void albcGrant('https://uland.taobao.com/coupon/edetail?e=sample')],
+    ['阿里百川-优惠券', () => void tbCouponApi.jumpToTbCoupon('https://uland.taobao.com/coupon/edetail?e=sample', '600000000001')],
     ['阿里百川-购物车', () => void albcShopCar()],
     ['阿里百川-天猫国际', noop],
     ['高德地图相关', openMap],

@@ -1,22 +1,23 @@
 import type { RouteMap } from '~/navigation/routeTypes';
 
-export type DevParams = {
+type GalleryParams = { gallery: { section?: string } | undefined };
+export type DevParams = GalleryParams & {
   demo: undefined;
   gjx: undefined;
-  gallery: { section?: string } | undefined;
   TestZiying: undefined;
   PayPassword: undefined;
 };
 export type MapParams = { gaodeMap: undefined; gaodeMapView: undefined; gaodeMapViewAndroid: undefined };
 
 /** Pages for developers. No screen links to them; a link record of type "functional" reaches them by name. */
-export const DevRouteMap: RouteMap<DevParams> = {
+export const DevRouteMap: RouteMap<Omit<DevParams, 'gallery'>> = {
   demo: { load: () => import('./ComponentList'), options: { headerShown: true, title: '启达众组件库' } },
   gjx: { load: () => import('./BridgeTests') },
-  gallery: { load: () => import('./gallery/Gallery') },
   TestZiying: { load: () => import('./SignatureTest') },
   PayPassword: { load: () => import('./PayPasswordDemo') },
 };
+
+export const GalleryRouteMap: RouteMap<GalleryParams> = { gallery: { load: () => import('./gallery/Gallery') } };
 
 export const MapRouteMap: RouteMap<MapParams> = {
   gaodeMap: { load: () => import('./MapMenu') },

@@ -17,7 +17,6 @@ const ringSize = px2dp._px2dp(88);
 export default function Ad() {
   const { duration = 0, poster, jumpConf } = appStore.appConfig.adConf;
   const [fill] = useState(() => new Animated.Value(0));
-  const percent = useFill(fill);
   const isLeft = useRef(false);
 
   const leave = useRef((open: boolean) => {
@@ -43,13 +42,18 @@ export default function Ad() {
       </Touchable>
       <Touchable containerStyle={styles.skip} onPress={() => leave(false)} accessibilityRole="button" accessibilityLabel="跳过">
         <View style={styles.ring}>
-          <ProgressRing percent={percent} size={ringSize} width={2} color={colors.mainColor} />
+          <Countdown fill={fill} />
         </View>
         <Text style={styles.label}>跳过</Text>
       </Touchable>
     </View>
   );
 }
+
+/** Apart, so that the poster isn't drawn again with each step of the ring. */
+const Countdown = ({ fill }: { fill: Animated.Value }) => (
+  <ProgressRing percent={useFill(fill)} size={ringSize} width={2} color={colors.mainColor} />
+);
 
 const styles = StyleSheet.create(
   px2dp({

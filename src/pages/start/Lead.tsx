@@ -1,36 +1,36 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 import { Image } from '~/component/image/Image';
 import { Touchable } from '~/component/Touchable';
-import { Diment } from '~/host/metrics';
+import { TabPager } from '~/component/tabs/TabPager';
 import { navigationService } from '~/navigation/navigationService';
 import { appStore } from '~/stores/appStore';
 
-const pages = appStore.leadImgs.map((picture, index) => ({ key: String(index), picture }));
+const pictures = appStore.leadImgs;
+const pages = pictures.map((_, index) => `引导图${index + 1}`);
 
 /** The guide pages of the first run. A tap on the last one enters the app. */
 export default function Lead() {
-  const [index, setIndex] = useState(0);
+  const [page, setPage] = useState(0);
   return (
-    <TabView
-      navigationState={{ index, routes: pages }}
-      onIndexChange={setIndex}
-      renderTabBar={() => null}
-      lazy={false}
+    <TabPager
+      tabs={pages}
+      page={page}
+      onPage={setPage}
       overScrollMode="never"
-      initialLayout={Diment.size}
-      renderScene={({ route }) => {
-        const isLast = route.key === pages.at(-1)?.key;
+      renderTabBar={() => null}
+      renderPage={index => {
+        const isLast = index === pages.length - 1;
         return (
           <Touchable
             containerStyle={styles.page}
             disabled={!isLast}
             onPress={navigationService.resetDefault}
             accessibilityRole={isLast ? 'button' : 'image'}
-            accessibilityLabel={isLast ? '进入首页' : `引导图${Number(route.key) + 1}`}
+            accessibilityLabel={isLast ? '进入首页' : pages[index]}
           >
-            <Image source={route.picture} style={styles.picture} />
+            {/* A browser would drag the picture in place of the page. */}
+            <Image source={pictures[index]} style={styles.picture} draggable={false} />
           </Touchable>
         );
       }}
