@@ -251,6 +251,45 @@ function code(id: number): string {
   );
 }
 
+/** The opened envelope over the dimmed page. The app writes the amount on the card and takes presses on the golden button. */
+function redEnvelope(): string {
+  const coins: [number, number, number][] = [
+    [86, 640, 34],
+    [668, 560, 26],
+    [676, 1010, 38],
+    [70, 1090, 24],
+  ];
+  const gold = coins
+    .map(
+      ([x, y, r]) =>
+        `<circle cx="${x}" cy="${y}" r="${r}" fill="#F5A623"/><circle cx="${x}" cy="${y - 3}" r="${r - 4}" fill="#FFD873"/><rect x="${x - r / 4}" y="${y - 3 - r / 4}" width="${r / 2}" height="${r / 2}" fill="#F5A623"/>`,
+    )
+    .join('');
+  return svg(
+    750,
+    1624,
+    `<defs>${gradient('b', '#D93A22', '#B92A16', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('f', '#FF6B4E', '#E23F26', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('c', '#FFFBF1', '#FFE9C6', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('k', '#FFF0B8', '#FFC24B', 'x1="0" y1="0" x2="0" y2="1"')}<radialGradient id="l"><stop stop-color="#FFC46B" stop-opacity=".5"/><stop offset="1" stop-color="#FFC46B" stop-opacity="0"/></radialGradient></defs>
+<rect width="750" height="1624" fill="#000" opacity=".62"/><circle cx="375" cy="800" r="600" fill="url(#l)"/>${gold}
+<rect x="105" y="560" width="540" height="660" rx="40" fill="url(#b)"/><rect x="145" y="420" width="460" height="640" rx="28" fill="url(#c)"/>
+<text x="375" y="540" font-size="46" font-weight="700" fill="#C9432A" text-anchor="middle">恭喜获得红包</text><path d="M215 584H535" stroke="#F3CFA0" stroke-width="3" stroke-dasharray="10 8"/>
+<path d="M105 850C200 930 550 930 645 850V1180A40 40 0 0 1 605 1220H145A40 40 0 0 1 105 1180Z" fill="url(#f)"/><path d="M105 850C200 930 550 930 645 850" stroke="#FFB59F" stroke-width="5" fill="none"/>
+<rect x="175" y="982" width="400" height="92" rx="46" fill="#B92A16" opacity=".45"/><rect x="175" y="972" width="400" height="92" rx="46" fill="url(#k)"/><text x="375" y="1032" font-size="38" font-weight="700" fill="#A5341C" text-anchor="middle">收下并分享</text>`,
+  ).replace('<svg ', '<svg preserveAspectRatio="none" '); // it fills screens of any shape
+}
+
+const closeSign = () =>
+  svg(
+    72,
+    72,
+    '<circle cx="36" cy="36" r="33" fill="#000" fill-opacity=".25" stroke="#fff" stroke-width="4"/><path d="M25 25L47 47M47 25L25 47" stroke="#fff" stroke-width="5" stroke-linecap="round"/>',
+  );
+
+/** Pictures that the app itself asks for by their path. */
+const byPath: Record<string, () => string> = {
+  'common/app/miniapp/oto/redpacked.png': redEnvelope,
+  'common/app/miniapp/oto/relopeclose.png': closeSign,
+};
+
 const byNumber: Record<string, (id: number) => string> = { banner, box, avatar, shop, logo, poster, level, code };
 const byName: Record<string, (name: string) => string> = {
   goods,
@@ -261,6 +300,7 @@ const byName: Record<string, (name: string) => string> = {
 
 /** Draws `kind/name.svg`. Any other path of the storage gives some product picture. */
 export function drawPicture(path: string): string {
+  if (Object.hasOwn(byPath, path)) return (byPath[path] as () => string)();
   const [kind = '', file = ''] = path.split('/');
   const name = file.replace(/\.\w+$/, '');
   if (Object.hasOwn(byName, kind)) return (byName[kind] as (name: string) => string)(name);

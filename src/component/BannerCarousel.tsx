@@ -188,12 +188,21 @@ const Slide = memo(function Slide({ item, index, renderItem, width, style }: Sli
 
 const slideRenderer = (box: ViewStyle) =>
   function renderSlide({ item }: { item: BannerItem }) {
-    if (typeof item === 'string') return <Image source={item} style={box as object} />;
+    if (typeof item === 'string') {
+      return (
+        <View style={box}>
+          <Image source={item} style={styles.picture} />
+        </View>
+      );
+    }
     if (!item?.img) return <View style={[box, styles.empty]} />;
     const height = Number(item.height);
     return (
-      <Touchable onPress={() => jumpFn(item.linkConfig, item.businessType)}>
-        <Image source={item.img} style={[box as object, height ? { height: px2dp._px2dp(height) } : undefined]} />
+      <Touchable
+        onPress={() => jumpFn(item.linkConfig, item.businessType)}
+        containerStyle={[box, height ? { height: px2dp._px2dp(height) } : undefined]}
+      >
+        <Image source={item.img} style={styles.picture} />
       </Touchable>
     );
   };
@@ -210,5 +219,6 @@ export const BannerCarousel = Object.assign(Carousel, {
 const styles = StyleSheet.create({
   page: { height: '100%', alignItems: 'center' },
   slide: { height: '100%' },
+  picture: { width: '100%', height: '100%' },
   empty: { backgroundColor: '#f4f4f4' },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export interface CaptureFrameProps {
   /** Of the frame and of the picture. */
@@ -21,7 +21,7 @@ export interface CaptureFrameProps {
 /** Loaded on demand: its browser version is large. */
 async function capture(view: RefObject<View | null>, options: { width: number; height: number; quality: number }) {
   const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { ...options, format: 'jpg', result: 'tmpfile' });
+  return captureRef(view, { ...options, format: 'jpg', result: Platform.OS === 'web' ? 'data-uri' : 'tmpfile' });
 }
 
 /** Draws its children unseen and makes a picture of them, once. */

@@ -24,10 +24,10 @@ export function Indebox({ number, deMent = noop, addMent = noop, onChangeNumber 
         accessibilityLabel="减少"
         disabled={atLeast}
         onPress={deMent}
-        hitSlop={hitSlop}
         style={[styles.button, styles.minus, atLeast && [styles.off, { borderTopWidth: edge(), borderBottomWidth: edge() }]]}
       >
         <Text style={[styles.sign, styles.minusSign]}>－</Text>
+        <View style={[styles.reach, styles.reachLeft]} />
       </TouchableOpacity>
       <TextInput
         accessibilityLabel="数量"
@@ -39,26 +39,20 @@ export function Indebox({ number, deMent = noop, addMent = noop, onChangeNumber 
         style={styles.field}
         value={String(number)}
       />
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="增加"
-        onPress={addMent}
-        hitSlop={hitSlop}
-        style={[styles.button, styles.plus]}
-      >
+      <TouchableOpacity accessibilityRole="button" accessibilityLabel="增加" onPress={addMent} style={[styles.button, styles.plus]}>
         <Text style={styles.sign}>＋</Text>
+        <View style={[styles.reach, styles.reachRight]} />
       </TouchableOpacity>
     </View>
   );
 }
 
-const hitSlop = { top: 10, bottom: 10 };
 const edge = () => (hostApp.os === 'ios' ? 2 : 1);
 
 const styles = StyleSheet.create({
   ...px2dp(
     {
-      box: { height: 22, flexDirection: 'row', borderWidth: 1, borderColor: '#D4D4D9', borderRadius: 2, overflow: 'hidden' },
+      box: { height: 22, flexDirection: 'row', borderWidth: 1, borderColor: '#D4D4D9', borderRadius: 2 },
       button: { width: 22, justifyContent: 'center', alignItems: 'center', backgroundColor: '#fff' },
       field: { flex: 1, width: 0, padding: 0, fontSize: 12, color: '#959595', textAlign: 'center' },
     },
@@ -67,6 +61,10 @@ const styles = StyleSheet.create({
   width: { minWidth: 90, maxWidth: 200 },
   minus: { borderRightWidth: 1, borderRightColor: '#D4D4D9' },
   plus: { borderLeftWidth: 1, borderLeftColor: '#D4D4D9' },
+  // The buttons are smaller than a finger, and a browser knows no touch area beyond the element.
+  reach: { position: 'absolute', top: -11, bottom: -11 },
+  reachLeft: { left: -11, right: 0 },
+  reachRight: { left: 0, right: -11 },
   off: { backgroundColor: '#D4D4D9', borderTopColor: '#D4D4D9', borderBottomColor: '#D4D4D9' },
   sign: { fontSize: 12, lineHeight: 20, color: '#959595', textAlign: 'center' },
   minusSign: { lineHeight: 19 },

@@ -61,7 +61,7 @@ export function BigCouponTicket({ has_coupon, couponMoney = 20, valideDate = '8.
 
 const styles = StyleSheet.create(
   px2dp({
-    ticket: { width: 96, height: 28, borderRadius: 4, overflow: 'hidden', justifyContent: 'center', alignItems: 'center' },
+    ticket: { width: 96, height: 28, borderRadius: px2dp._not(4), overflow: 'hidden', justifyContent: 'center', alignItems: 'center' },
     ticketBig: { width: 124, height: 40 },
     ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
     amount: { color: colors.elbg },
@@ -71,7 +71,7 @@ const styles = StyleSheet.create(
     money: { fontSize: 20, fontWeight: '600', color: colors.theme },
     none: { fontSize: 15, fontWeight: '600' },
     small: { marginTop: 10, fontSize: 10 },
-    right: { width: '35%', paddingRight: '10%', justifyContent: 'center', alignItems: 'center' },
+    right: { width: '35%', paddingRight: '10%', justifyContent: 'center', alignItems: 'flex-end' },
     action: { fontSize: 15, fontWeight: '600', color: '#fff' },
   }),
 );

@@ -7,7 +7,6 @@ import { ChannelIcon } from '../icons/ChannelIcon';
 import { Images } from '../icons/images';
 import { Image } from '../image/Image';
 import { Text } from '../Text';
-import { Touchable } from '../Touchable';
 
 export interface FlashGoodsProps {
   img?: string;
@@ -84,9 +83,9 @@ function StatusButton({ isDown, status }: Pick<FlashGoodsProps, 'isDown' | 'stat
   const onSale = isDown !== 1 && status === 1;
   const label = onSale ? '马上抢' : isDown === 1 ? '已抢完' : '即将开抢';
   return (
-    <Touchable containerStyle={[styles.button, buttonWidth, { backgroundColor: onSale ? colors.tomato : colors.flasBtn }]}>
+    <View style={[styles.button, buttonWidth, { backgroundColor: onSale ? colors.tomato : colors.flasBtn }]}>
       <Text style={styles.buttonText}>{label}</Text>
-    </Touchable>
+    </View>
   );
 }
 
@@ -109,7 +108,7 @@ const styles = StyleSheet.create(
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: colors.goodBorderColor,
     },
-    picture: { width: 200, height: 200, borderRadius: 16, overflow: 'hidden' },
+    picture: { width: 200, height: 200, borderRadius: px2dp._not(16), overflow: 'hidden' },
     fill: { width: '100%', height: '100%' },
     band: {
       position: 'absolute',
@@ -143,7 +142,7 @@ const styles = StyleSheet.create(
     notchRight: { right: -6 },
     final: { flexShrink: 1, fontSize: 18, fontWeight: '500', color: colors.theme },
     original: { fontSize: 10, fontWeight: '400', color: colors.content, textDecorationLine: 'line-through' },
-    button: { height: 56, paddingHorizontal: 4, borderRadius: 8, justifyContent: 'center', alignItems: 'center' },
+    button: { height: 56, paddingHorizontal: 4, borderRadius: px2dp._not(8), justifyContent: 'center', alignItems: 'center' },
     buttonText: { fontSize: 15, color: '#fff' },
   }),
 );

@@ -35,7 +35,7 @@ const styles = StyleSheet.create(
   px2dp({
     row: { marginTop: 20, marginBottom: 26, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
     left: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-    label: { paddingHorizontal: 20, borderRadius: 4, backgroundColor: colors.theme },
+    label: { paddingHorizontal: 20, borderRadius: px2dp._not(4), backgroundColor: colors.theme },
     labelText: { fontSize: 12, lineHeight: 18, fontWeight: '600', color: '#fff' },
     sign: { fontSize: 12 },
     final: { marginHorizontal: 10, fontSize: 18, fontWeight: '600', color: colors.theme },

@@ -2,7 +2,7 @@ import { memo, useLayoutEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { Text } from '../Text';
-import { useMouseDrag } from './useMouseDrag';
+import { useMouseDrag } from '../views/useMouseDrag';
 
 export const wheelRowHeight = 50;
 
@@ -45,9 +45,8 @@ export interface WheelColumnProps {
 export function WheelColumn({ items, index, onTurn, height, fontSize = 20, label }: WheelColumnProps) {
   const scroller = useRef<ScrollView>(null);
   const shown = useRef(index);
-  useMouseDrag(scroller, wheelRowHeight);
-
   const goTo = (row: number, animated: boolean) => scroller.current?.scrollTo({ y: row * wheelRowHeight, animated });
+  useMouseDrag(scroller, { vertical: true, onRelease: (_, offset) => goTo(Math.round(offset / wheelRowHeight), true) });
   const place = () => {
     shown.current = Math.max(0, index);
     goTo(shown.current, false);

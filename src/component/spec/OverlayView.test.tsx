@@ -20,6 +20,17 @@ test('the typed quantity goes out as a number, and the panel closes', () => {
   expect(closeModal).toHaveBeenCalledTimes(1);
 });
 
+test('a wanted combination that the new list lacks leaves nothing chosen', () => {
+  const confirm = jest.fn();
+  const draw = (id: string, list = [spec('s', '小', '3')]) => (
+    <OverlayView specData={list} specID={id} confirm={confirm} closeModal={() => {}} />
+  );
+  const { rerender } = render(draw('s'));
+  rerender(draw('gone', [spec('x', '大', '3')]));
+  fireEvent.press(screen.getByText('确认'));
+  expect(confirm).not.toHaveBeenCalled();
+});
+
 test('goods without specs answer with the id "0"', () => {
   const confirm = jest.fn();
   render(<OverlayView specData={null} carItem={{ goods_price: '39.9', stock: 6 }} confirm={confirm} closeModal={() => {}} />);

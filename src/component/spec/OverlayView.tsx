@@ -65,7 +65,8 @@ function SpecChooser({
   if (specID !== wantedId) {
     setWantedId(specID);
     setList(specData);
-    setChoice(now => (specID === '' ? now : preselect(specData, specID, now)));
+    // The old places say nothing about the new list.
+    setChoice(now => (specID === '' ? now : preselect(specData, specID, { ...now, first: -1, second: -1 })));
   }
 
   const take = (step: SpecStep) => (typeof step === 'string' ? Toast.show(step) : setChoice(step));
@@ -78,12 +79,17 @@ function SpecChooser({
 
   const sku = chosenSku(list, choice);
   const entry = list[choice.first];
-  const values = isGroup(entry) ? [entry.name, sku?.spec_info?.[1]?.spec_value] : [entry?.name ?? entry?.spec_info?.[0]?.spec_value];
+  const values = isGroup(entry) ? [entry.name, sku?.spec_info?.[1]?.spec_value] : [entry?.name || entry?.spec_info?.[0]?.spec_value];
   const firstSku = isGroup(list[0]) ? list[0].children[0] : list[0];
 
   return (
     <Panel closeModal={closeModal} onConfirm={submit}>
-      <GoodsRow picture={mainImg} price={sku?.sales_price} stock={sku?.stock ?? (sku && 0)} values={values.filter(Boolean).join('，')} />
+      <GoodsRow
+        picture={mainImg}
+        price={sku?.sales_price === 0 ? undefined : sku?.sales_price}
+        stock={sku?.stock ?? (sku && 0)}
+        values={values.filter(Boolean).join('，')}
+      />
       <ScrollView style={styles.rows}>
         <ChipRow
           title={firstSku?.spec_info?.[0]?.spec_text}
@@ -142,7 +148,7 @@ function Panel({ closeModal, onConfirm, children }: { closeModal: () => void; on
       <PlatformTouchable onPress={onConfirm} style={styles.confirm}>
         <Text style={styles.confirmText}>确认</Text>
       </PlatformTouchable>
-      <PlatformTouchable accessibilityLabel="关闭" hitSlop={10} onPress={closeModal} style={styles.close}>
+      <PlatformTouchable accessibilityLabel="关闭" onPress={closeModal} style={styles.close}>
         <Text style={styles.closeText}>×</Text>
       </PlatformTouchable>
     </View>
@@ -161,7 +167,7 @@ function GoodsRow({ picture, price, stock, values }: GoodsRowProps) {
     <View style={styles.goods}>
       <Image source={picture} style={styles.picture} />
       <View style={styles.facts}>
-        {price !== undefined && price !== 0 && <Text style={styles.price}>¥{price}</Text>}
+        {price !== undefined && <Text style={styles.price}>¥{price}</Text>}
         {stock != null && <Text style={styles.fact}>库存：{stock}</Text>}
         {values ? <Text style={styles.fact}>{values}</Text> : null}
       </View>
@@ -203,15 +209,16 @@ function ChipRow({ title, chips, chosen, onPress }: ChipRowProps) {
 const styles = StyleSheet.create(
   px2dp(
     {
-      panel: { width: '100%', padding: 15, backgroundColor: '#fff' },
-      close: { position: 'absolute', top: 5, right: 5, width: 32, height: 32, justifyContent: 'center', alignItems: 'center' },
+      // Shrinks to its sheet; the rows then scroll.
+      panel: { width: '100%', flexShrink: 1, padding: 15, backgroundColor: '#fff' },
+      close: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, justifyContent: 'center', alignItems: 'center' },
       closeText: { fontSize: 22, lineHeight: 26, color: '#959595' },
       goods: { flexDirection: 'row', paddingRight: 30 },
       picture: { width: 100, height: 100, borderRadius: 4 },
       facts: { flex: 1, marginLeft: 12, justifyContent: 'flex-end' },
       price: { fontSize: 18, fontWeight: '600', color: '#EF5837' },
       fact: { marginTop: 6, fontSize: 13, color: '#959595' },
-      rows: { flexGrow: 0, maxHeight: Diment.size.height - 270 },
+      rows: { flexGrow: 0, maxHeight: px2dp._not(Diment.size.height - 270) },
       heading: { marginTop: 15, fontSize: 14 },
       chips: { flexDirection: 'row', flexWrap: 'wrap' },
       chip: {

@@ -4,6 +4,7 @@ import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { useMouseDrag } from '../views/useMouseDrag';
 
 const sampleTabs = ['精选', '女装', '男装', '内衣', '美妆', '配饰', '鞋品', '箱包', '儿童', '母婴', '居家', '美食', '数码', '家电', '车品'];
 
@@ -60,6 +61,7 @@ export function ScrollTabBar<T>({
   useImperativeHandle(ref, () => ({ setActiveByIndex }));
 
   const scroller = useRef<ScrollView>(null);
+  useMouseDrag(scroller);
   const tabs = useRef<(View | null)[]>([]);
   const restingAt = useRef<string>(undefined);
 

@@ -1,4 +1,4 @@
-import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { Images } from '../icons/images';
@@ -21,19 +21,8 @@ export interface EmptyViewProps extends StateProps {
 }
 
 /** What a list or page shows when it has nothing to show. */
-export function EmptyView({
-  imgSource = Images.empty,
-  imgStyle = styles.picture,
-  hitText = '无更多数据',
-  flex = false,
-  style,
-}: EmptyViewProps) {
-  return (
-    <View style={[styles.box, flex ? styles.parentWide : styles.windowWide, style]}>
-      <Image source={imgSource} style={imgStyle} />
-      <Text style={[styles.text, styles.lines]}>{hitText}</Text>
-    </View>
-  );
+export function EmptyView({ flex = false, style, ...props }: EmptyViewProps) {
+  return <PictureAndText {...props} style={[flex && styles.parentWide, style]} textStyle={styles.lines} />;
 }
 
 export interface ShopEmptyViewProps extends StateProps {
@@ -41,24 +30,27 @@ export interface ShopEmptyViewProps extends StateProps {
 }
 
 /** The merchant kit's version. */
-export function ShopEmptyView({
-  imgSource = kitImages.empty,
+export function ShopEmptyView({ imgSource = kitImages.empty, marginBottom = 0, ...props }: ShopEmptyViewProps) {
+  return <PictureAndText {...props} imgSource={imgSource} textStyle={{ marginBottom }} />;
+}
+
+function PictureAndText({
+  imgSource = Images.empty,
   imgStyle = styles.picture,
   hitText = '无更多数据',
-  marginBottom = 0,
   style,
-}: ShopEmptyViewProps) {
+  textStyle,
+}: StateProps & { textStyle: StyleProp<TextStyle> }) {
   return (
-    <View style={[styles.box, styles.windowWide, style]}>
+    <View style={[styles.box, style]}>
       <Image source={imgSource} style={imgStyle} />
-      <Text style={[styles.text, { marginBottom }]}>{hitText}</Text>
+      <Text style={[styles.text, textStyle]}>{hitText}</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, justifyContent: 'center', alignItems: 'center' },
-  windowWide: { width: Diment.size.width },
+  box: { flex: 1, width: Diment.size.width, justifyContent: 'center', alignItems: 'center' },
   parentWide: { width: '100%' },
   picture: { width: 290, height: 260 },
   text: { marginTop: 30, color: colors.content },

@@ -54,10 +54,10 @@ function BackControl({ color, leftText, spaceRight }: { color: string; leftText?
     <Touchable
       accessibilityRole="button"
       accessibilityLabel="返回"
-      hitSlop={15}
       onPress={() => navigation?.goBack()}
       containerStyle={[styles.back, { paddingRight: spaceRight }]}
     >
+      <View style={styles.reach} />
       <FontAwesomeIcon name="angle-left" size={25} color={color} />
       {leftText ? <Text style={[styles.leftText, { color }]}>{leftText}</Text> : null}
     </Touchable>
@@ -104,8 +104,9 @@ const styles = StyleSheet.create(
     center: { flex: 3 },
     rest: { flex: 1 },
     title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
-    // As high as the bar: a browser knows no touch area beyond the element.
-    back: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+    back: { flexDirection: 'row', alignItems: 'center' },
+    // In place of `hitSlop`, which a browser does not know.
+    reach: { position: 'absolute', top: px2dp._not(-15), bottom: px2dp._not(-15), left: px2dp._not(-15), right: px2dp._not(-15) },
     leftText: { marginLeft: 10, fontSize: 14 },
   }),
 );

@@ -1,35 +1,38 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
-import type { MouseDragHandlers } from './useMouseDrag';
+import type { MouseDragOptions } from './useMouseDrag';
 
 const clickSlop = 5;
 const settleTime = 600;
 
 /** A browser scrolls by touch and wheel alone; this adds the mouse. */
-export function useMouseDrag(scroller: RefObject<ScrollView | null>, handlers: MouseDragHandlers = {}) {
+export function useMouseDrag(scroller: RefObject<ScrollView | null>, { vertical = false, ...handlers }: MouseDragOptions = {}) {
   const latest = useRef(handlers);
   useEffect(() => {
     latest.current = handlers;
   });
+  const offset = vertical ? 'scrollTop' : 'scrollLeft';
+  const place = vertical ? 'clientY' : 'clientX';
 
   useEffect(() => {
     const node = scroller.current?.getScrollableNode() as HTMLElement | undefined;
     if (!node) return;
-    let startX = 0;
-    let startLeft = 0;
+    const snapping = node.style.scrollSnapType;
+    let startPlace = 0;
+    let startOffset = 0;
     let dragging = false;
     let restoreSnap: ReturnType<typeof setTimeout> | undefined;
 
     const move = (event: MouseEvent) => {
-      const dx = event.clientX - startX;
+      const moved = event[place] - startPlace;
       if (!dragging) {
-        if (Math.abs(dx) < clickSlop) return;
+        if (Math.abs(moved) < clickSlop) return;
         dragging = true;
         clearTimeout(restoreSnap);
         node.style.scrollSnapType = 'none';
         latest.current.onGrab?.();
       }
-      node.scrollLeft = startLeft - dx;
+      node[offset] = startOffset - moved;
     };
     const end = (event: MouseEvent) => {
       window.removeEventListener('mousemove', move);
@@ -43,16 +46,16 @@ export function useMouseDrag(scroller: RefObject<ScrollView | null>, handlers: M
       };
       window.addEventListener('click', swallow, { capture: true, once: true });
       setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
-      latest.current.onRelease?.(event.clientX - startX);
-      // Snapping would cut the glide to the page short.
+      latest.current.onRelease?.(event[place] - startPlace, node[offset]);
+      // Snapping would cut the glide to its goal short.
       restoreSnap = setTimeout(() => {
-        node.style.scrollSnapType = '';
+        node.style.scrollSnapType = snapping;
       }, settleTime);
     };
     const start = (event: MouseEvent) => {
       if (event.button !== 0) return;
-      startX = event.clientX;
-      startLeft = node.scrollLeft;
+      startPlace = event[place];
+      startOffset = node[offset];
       window.addEventListener('mousemove', move);
       window.addEventListener('mouseup', end);
     };
@@ -68,5 +71,5 @@ export function useMouseDrag(scroller: RefObject<ScrollView | null>, handlers: M
       window.removeEventListener('mousemove', move);
       window.removeEventListener('mouseup', end);
     };
-  }, [scroller]);
+  }, [scroller, offset, place]);
 }

@@ -15,12 +15,12 @@ import { GoodsPrice } from '~/component/goods/GoodsPrice';
 import { GoodsTitle } from '~/component/goods/GoodsTitle';
 import { Images } from '~/component/icons/images';
 import { Image, ImageBackground, NetImage } from '~/component/image/Image';
+import { ModalLayer } from '~/component/overlay/ModalLayer';
 import { overlay } from '~/component/overlay/overlay';
 import { RedLope } from '~/component/RedLope';
 import { ListItem } from '~/component/rows/ListItem';
 import { Row } from '~/component/rows/Row';
-import { SeparatorLine } from '~/component/rows/SeparatorLine';
-import { Splitline } from '~/component/rows/Splitline';
+import { SeparatorLine, Splitline } from '~/component/rows/SeparatorLine';
 import { TriggerComponent, type TriggerHandle } from '~/component/rows/TriggerComponent';
 import { OverlayView } from '~/component/spec/OverlayView';
 import { ProgressView } from '~/component/spec/ProgressView';
@@ -35,6 +35,7 @@ import { Header, SimpleHeader } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { RadiusView } from '~/component/views/RadiusView';
 import { WaterMark } from '~/component/WaterMark';
+import { settings } from '~/config/settings';
 import { colors } from '~/theme/colors';
 
 const show = (text: string) => () => Toast.show(text);
@@ -50,7 +51,12 @@ const clothes: GoodsSpecItem[] = [
   { name: '奶油白', children: [spec('3', 'S', 0, '奶油白'), spec('4', 'M', 8, '奶油白'), spec('5', 'L', 20, '奶油白')] },
   { name: '经典黑', children: [spec('6', 'M', 5, '经典黑')] },
 ];
-const slides: BannerItem[] = [{ img: Images.mywallet_bg, height: 300 }, {}, { img: Images.invitebg, height: 300 }];
+const goodsPicture = `${settings.storageUrl}/goods/shirt-1.svg`;
+const slides: BannerItem[] = [
+  { img: `${settings.storageUrl}/banner/1.svg`, height: 300 },
+  {},
+  { img: `${settings.storageUrl}/banner/2.svg`, height: 300 },
+];
 
 function Part({ title, children, flush = false }: { title: string; children: ReactNode; flush?: boolean }) {
   return (
@@ -132,7 +138,7 @@ function Buttons() {
       </Part>
       <Part title="验证码与数量">
         <Row style={styles.spread}>
-          <CountBtn num={11} fontSize={12} style={styles.code} getCode={show('验证码已发送')} />
+          <CountBtn num={11} fontSize={12} disabledbgColor={colors.content} style={styles.code} getCode={show('验证码已发送')} />
           <Indebox
             number={count}
             deMent={() => setCount(now => Number(now) - 1)}
@@ -208,7 +214,7 @@ function Rows() {
 const Goods = () => (
   <>
     <Part title="限时抢购商品" flush>
-      <FlashGoods status={1} shortTitle="夏季纯棉短袖宽松圆领上衣男女同款" item_type="TB" />
+      <FlashGoods img={goodsPicture} status={1} shortTitle="夏季纯棉短袖宽松圆领上衣男女同款" item_type="TB" />
       <FlashGoods isDown={1} shareMoney="0" item_type="JD" />
       <FlashGoods />
     </Part>
@@ -230,15 +236,36 @@ const Goods = () => (
   </>
 );
 
+const manySizes: GoodsSpecItem[] = Array.from({ length: 60 }, (_, index) => spec(`${index}`, `${index + 20} 码加宽`, index % 7));
+
+function SpecSheet() {
+  const [visible, setVisible] = useState(false);
+  const close = () => setVisible(false);
+  return (
+    <Part title="弹层中的规格选择">
+      <Button text="选择规格" onPress={() => setVisible(true)} />
+      <ModalLayer visible={visible} align="bottom" onBack={close}>
+        <OverlayView
+          specData={manySizes}
+          mainImg={goodsPicture}
+          confirm={(_, count) => Toast.show(`已选 ${count} 件`)}
+          closeModal={close}
+        />
+      </ModalLayer>
+    </Part>
+  );
+}
+
 const Specs = () => (
   <>
     <Part title="规格选择" flush>
-      <OverlayView specData={clothes} mainImg={Images.goods} confirm={(_, count) => Toast.show(`已选 ${count} 件`)} closeModal={() => {}} />
+      <OverlayView specData={clothes} mainImg={goodsPicture} confirm={(_, count) => Toast.show(`已选 ${count} 件`)} closeModal={() => {}} />
     </Part>
+    <SpecSheet />
     <Part title="无规格商品" flush>
       <OverlayView
         specData={null}
-        carItem={{ goods_image: Images.goods, goods_price: '39.90', stock: 6 }}
+        carItem={{ goods_image: goodsPicture, goods_price: '39.90', stock: 6 }}
         confirm={show('已确认')}
         closeModal={() => {}}
       />
