@@ -1,3 +1,5 @@
+import { registrationAgreement } from './agreement';
+
 /** The answer of /config/index. One-tap login is off, so that a sign-in lands on the phone form. */
 export const appConfig = {
   login: { shanyan: false },
@@ -12,7 +14,7 @@ export const appConfig = {
   business: [1, 2, 3],
   main_page: 1,
   register_invitation_type: 1,
-  registration_agreement_content: '<p>用户注册协议</p>',
+  registration_agreement_content: registrationAgreement,
   service: { rong_token: '', nickname: '客服', avatar: '{origin}/storage/avatar/4.svg' },
   is_audit_version: false,
   app_market_icon: { ios: '' },

@@ -93,7 +93,7 @@ const styles = px2dp({
   page: { flex: 1 },
   content: { flexGrow: 1, padding: 40, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 350, height: 350, backgroundColor: 'transparent' },
-  part: { flex: 1, margin: 20, alignItems: 'center', justifyContent: 'center' },
+  part: { flex: 1, padding: 20, alignItems: 'center', justifyContent: 'center' },
   text: { color: colors.content, fontSize: 14, lineHeight: 23, textAlign: 'center' },
   title: { marginTop: 20 },
   button: { width: 228, height: 68, marginTop: 106, borderRadius: 40 },

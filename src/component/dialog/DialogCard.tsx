@@ -54,9 +54,11 @@ interface CardButtonProps {
 function CardButton({ label, onPress, style, textStyle }: CardButtonProps) {
   return (
     <Pressable role="button" aria-label={label} hitSlop={8} onPress={onPress} style={[styles.button, style]}>
+      <View style={styles.end} />
       <Text style={[styles.label, textStyle]} numberOfLines={1}>
         {label}
       </Text>
+      <View style={styles.end} />
     </Pressable>
   );
 }
@@ -107,9 +109,20 @@ const styles = px2dp({
   scroll: { flexGrow: 0, flexShrink: 1, marginVertical: 40 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
   centred: { justifyContent: 'center' },
-  button: { height: 60, paddingHorizontal: 40, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
-  label: { color: '#fff', fontSize: 14, textAlign: 'center' },
-  cancel: { flex: 1, paddingHorizontal: 10, marginRight: px2dp._not(20), borderWidth: 1, borderColor: colors.divider },
+  button: {
+    height: 60,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  // The rest of the inner margin: a long label in a narrow button takes it.
+  end: { width: 30, flexShrink: 1000 },
+  label: { flexShrink: 1, color: '#fff', fontSize: 14, textAlign: 'center' },
+  cancel: { flex: 1, marginRight: px2dp._not(20), borderColor: colors.divider },
   cancelLabel: { color: colors.content },
   confirm: { backgroundColor: colors.theme },
   stretched: { flex: 1 },

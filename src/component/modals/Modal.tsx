@@ -28,8 +28,8 @@ export function Modal({
   contentView,
   cancelButton = true,
   confirmButton = true,
-  confirmTitle = '确定',
-  confirmTextbgColor = colors.tomato,
+  confirmTitle,
+  confirmTextbgColor,
   onConfirm,
 }: ModalProps) {
   const hide = () => setModalVisible(false);
@@ -58,9 +58,9 @@ export function Modal({
             ) : null}
             {confirmButton ? (
               <PillButton
-                label={confirmTitle}
+                label={confirmTitle || '确定'}
                 onPress={answer(true)}
-                style={[styles.button, { backgroundColor: confirmTextbgColor, borderWidth: 0 }]}
+                style={[styles.button, { backgroundColor: confirmTextbgColor || colors.tomato, borderWidth: 0 }]}
                 textStyle={[styles.label, styles.confirmLabel]}
               />
             ) : null}

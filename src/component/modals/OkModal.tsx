@@ -63,7 +63,7 @@ export function OkModal({ ref }: { ref?: Ref<OkModalRef> }) {
           </>
         }
       >
-        {text || null}
+        {text}
       </PromptCard>
     </ModalLayer>
   );

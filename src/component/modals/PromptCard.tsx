@@ -41,7 +41,7 @@ interface PromptCardProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   titleLines?: number;
-  /** A text, or any content. */
+  /** A text, which leaves no gap when empty, or any content. */
   children?: ReactNode;
   textStyle?: StyleProp<TextStyle>;
   textLines?: number;
@@ -71,12 +71,12 @@ export function PromptCard({
         </Text>
       ) : null}
       <ScrollView style={styles.body} alwaysBounceVertical={false} keyboardShouldPersistTaps="handled">
-        {typeof children === 'string' ? (
+        {children && typeof children === 'string' ? (
           <Text style={[styles.text, textStyle]} numberOfLines={textLines}>
             {children}
           </Text>
         ) : (
-          children
+          children || null
         )}
       </ScrollView>
       <View style={[styles.buttons, buttonsStyle]}>{buttons}</View>

@@ -16,6 +16,9 @@ const openPage = (protocol: 'agreement' | 'privacy') => () =>
 const openWebLink = (_: unknown, address: string) => {
   if (/^https?:/i.test(address)) void hostApp.openURL(address).catch(() => {});
 };
+// The default margins would leave the small box half empty.
+const heading = { fontSize: 14, marginTop: 4, marginBottom: 6 };
+const tagStyles = { h1: heading, h2: heading, h3: heading, h4: heading, p: { marginTop: 0, marginBottom: 8 } };
 const linkRenderer = { a: { onPress: openWebLink } };
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
@@ -33,6 +36,7 @@ function Agreement() {
           contentWidth={Diment.size.width * 0.6}
           allowedStyles={[]}
           baseStyle={styles.html}
+          tagsStyles={tagStyles}
           renderersProps={linkRenderer}
         />
       </ScrollView>

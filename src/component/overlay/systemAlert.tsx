@@ -1,5 +1,6 @@
 import { Alert, type AlertButton } from 'react-native';
 
+// A .tsx file like its browser twin: the bundler would take a plain .ts before any .web.tsx.
 /** The system's own alert. Only its buttons close it. */
 export function systemAlert(title: string, message = '', buttons: AlertButton[] = [{ text: '确定' }]) {
   Alert.alert(title, message, buttons, { cancelable: false });
