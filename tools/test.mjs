@@ -1,8 +1,11 @@
 // npm test: everything that must hold before a change lands. `npm test -- unit e2e` runs only the named steps.
 import { ended, run } from './processes.mjs';
 
+// A log file is no place for colours.
+const plain = process.stdout.isTTY ? [] : ['--colors=off'];
+
 const steps = {
-  lint: ['npx', ['--no-install', 'biome', 'ci', '.']],
+  lint: ['npx', ['--no-install', 'biome', 'ci', ...plain, '.']],
   types: ['npx', ['--no-install', 'tsc', '--noEmit']],
   unit: ['npx', ['--no-install', 'jest']],
   web: ['npm', ['run', '--silent', 'build:web']],

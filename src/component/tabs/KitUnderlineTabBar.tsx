@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Animated, Platform, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
+import { Text } from '../Text';
 import type { PagerTabBarProps } from './TabPager';
 
 export interface KitUnderlineTabBarProps extends PagerTabBarProps {
