@@ -10,7 +10,7 @@ export interface KitLogisticsStepRowProps {
   contentext?: string;
   /** 0 is the newest step. */
   index?: number;
-  /** In layout units. */
+  /** The least height of the line, in layout units: a longer text lengthens it. */
   lineHeight?: number;
 }
 
@@ -22,7 +22,7 @@ export function KitLogisticsStepRow({ hours, days, contentext, index = 0, lineHe
         <Text style={styles.hours}>{hours}</Text>
         <Text style={styles.days}>{days}</Text>
       </View>
-      <View style={[styles.line, { height: lineHeight }]}>
+      <View style={[styles.line, { minHeight: lineHeight }]}>
         <View style={[styles.dot, index === 0 && styles.newest]} />
       </View>
       <Text style={styles.content}>{contentext}</Text>

@@ -45,7 +45,8 @@ function Column({ nodes = [], selected, current, onPress, onAll }: ColumnProps) 
         {nodes.map(node => (
           <Touchable
             key={node.value}
-            accessibilityRole="button"
+            accessibilityRole="checkbox"
+            aria-checked={selected.has(node.value)}
             onPress={() => onPress(node)}
             containerStyle={[styles.row, node === current && styles.current]}
           >

@@ -51,7 +51,7 @@ function LevelTabs({
 
 export const RegionTabs = (props: RegionTabsProps) => (
   <View accessibilityRole="tablist" style={styles.bar}>
-    <LevelTabs {...props} underlineColor={colors.theme} />
+    <LevelTabs {...props} textStyle={[styles.clipped, props.textStyle]} underlineColor={colors.theme} />
   </View>
 );
 
@@ -62,7 +62,7 @@ export interface AreaPickerTabBarProps extends RegionTabsProps {
 
 /** With "确定" at its end, which is dark once every level is chosen; its owner decides what a tap does before. */
 export function AreaPickerTabBar({ selectAddress, onConfirm, ...tabs }: AreaPickerTabBarProps) {
-  const complete = selectAddress.every(slot => slot.value !== null);
+  const complete = selectAddress.every(slot => slot.value != null);
   return (
     <View accessibilityRole="tablist" style={[styles.bar, styles.confirmBar]}>
       <LevelTabs {...tabs} underlineColor={colors.colorCBAA6B} />
@@ -78,8 +78,9 @@ const styles = StyleSheet.create(
     {
       bar: { flexDirection: 'row', paddingLeft: 10, borderBottomWidth: 1, borderBottomColor: colors.divider },
       confirmBar: { paddingRight: 50 },
-      tab: { paddingTop: 12, marginRight: 25 },
-      label: { maxWidth: px2dp._not(60), fontSize: 14 },
+      tab: { flexShrink: 1, minWidth: 44, paddingTop: 12, marginRight: 25 },
+      label: { fontSize: 14 },
+      clipped: { maxWidth: 60 }, // in layout units
       active: { fontWeight: 'bold' },
       underline: { height: px2dp._not(2), marginTop: 10 },
       confirm: { position: 'absolute', right: 10, top: 12 },

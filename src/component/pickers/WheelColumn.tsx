@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useRef } from 'react';
+import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { Text } from '../Text';
@@ -45,6 +45,8 @@ export interface WheelColumnProps {
 export function WheelColumn({ items, index, onTurn, height, fontSize = 20, label }: WheelColumnProps) {
   const scroller = useRef<ScrollView>(null);
   const shown = useRef(index);
+  // Fixed: Android scrolls there whenever it changes, which would pull the wheel out of the finger's hands.
+  const [start] = useState({ x: 0, y: Math.max(0, index) * wheelRowHeight });
   const goTo = (row: number, animated: boolean) => scroller.current?.scrollTo({ y: row * wheelRowHeight, animated });
   useMouseDrag(scroller, { vertical: true, onRelease: (_, offset) => goTo(Math.round(offset / wheelRowHeight), true) });
   const place = () => {
@@ -78,7 +80,7 @@ export function WheelColumn({ items, index, onTurn, height, fontSize = 20, label
         ref={scroller}
         style={snappingList}
         contentContainerStyle={{ paddingVertical: margin }}
-        contentOffset={{ x: 0, y: Math.max(0, index) * wheelRowHeight }}
+        contentOffset={start}
         onContentSizeChange={place}
         onScroll={report}
         scrollEventThrottle={16}

@@ -59,3 +59,10 @@ test('the date picker starts at the moment of its opening', () => {
   expect(chosen.mock.calls).toEqual([[new Date(2030, 0, 5, 9, 30)], [new Date(2030, 0, 6, 9, 30)]]);
   jest.useRealTimers();
 });
+
+test('turning a wheel never moves it: Android scrolls to every new offset that it is given', () => {
+  render(<KitColumnPickerModal pickerList={['一', '二', '三']} selectedValue={2} />);
+  const offset = () => screen.UNSAFE_getByType(ScrollView).props.contentOffset;
+  turn(0, 0);
+  expect(offset()).toEqual({ x: 0, y: 2 * wheelRowHeight });
+});

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
 import { Indebox } from '../buttons/Indebox';
 import { PlatformTouchable } from '../buttons/PlatformTouchable';
@@ -218,7 +217,7 @@ const styles = StyleSheet.create(
       facts: { flex: 1, marginLeft: 12, justifyContent: 'flex-end' },
       price: { fontSize: 18, fontWeight: '600', color: '#EF5837' },
       fact: { marginTop: 6, fontSize: 13, color: '#959595' },
-      rows: { flexGrow: 0, maxHeight: px2dp._not(Diment.size.height - 270) },
+      rows: { flexGrow: 0 },
       heading: { marginTop: 15, fontSize: 14 },
       chips: { flexDirection: 'row', flexWrap: 'wrap' },
       chip: {

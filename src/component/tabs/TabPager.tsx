@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
-import { type Animated, Platform, type ViewStyle } from 'react-native';
+import { Animated, Platform, type ViewStyle } from 'react-native';
 import { type Route, TabView } from 'react-native-tab-view';
 import { Diment } from '~/host/metrics';
 
@@ -50,7 +50,8 @@ function SwipeWatcher({ position, swiped, page, onPage }: Pick<TabPagerProps, 'p
     });
     return () => position.removeListener(listener);
   }, [position, swiped, page, onPage]);
-  return null;
+  // An animated value tells its listeners nothing while no view uses it.
+  return <Animated.View style={{ opacity: position }} />;
 }
 
 /** Swipeable pages under a tab bar of the owner's choice. */

@@ -8,18 +8,25 @@ import { RegionPickerModal } from '~/component/area/RegionPickerModal';
 import { BaseTextInput } from '~/component/BaseTextInput';
 import { BorderButton } from '~/component/buttons/Button';
 import { ThemeButton } from '~/component/buttons/ThemeButton';
+import { ShopDialog } from '~/component/dialog/ShopDialog';
+import { ShopToast } from '~/component/feedback/ShopToast';
 import { HtmlContentView } from '~/component/HtmlContentView';
 import { KitLogisticsStepRow } from '~/component/KitLogisticsStepRow';
+import { GatedFlatList } from '~/component/lists/GatedFlatList';
 import { ModalLayer } from '~/component/overlay/ModalLayer';
 import { KitColumnPickerModal } from '~/component/pickers/KitColumnPickerModal';
 import { KitDatePickerModal } from '~/component/pickers/KitDatePickerModal';
 import { PointsFilterPicker } from '~/component/pickers/PointsFilterPicker';
+import { ListItem } from '~/component/rows/ListItem';
 import { Text } from '~/component/Text';
 import { KitUnderlineTabBar } from '~/component/tabs/KitUnderlineTabBar';
 import { TabPager } from '~/component/tabs/TabPager';
+import { ShopEmptyView } from '~/component/views/EmptyView';
+import { ShopHeader } from '~/component/views/HeaderBar';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
 import { datefmt } from '~/utils/format';
+import { kitPhoneHelper } from '~/utils/kitPhoneHelper';
 
 function Part({ title, children }: { title: string; children: ReactNode }) {
   return (
@@ -120,14 +127,30 @@ function LevelTabsSample() {
   const [active, setActive] = useState(1);
   return (
     <AreaPickerTabBar
-      tabs={['广东省', '深圳市', '请选择']}
+      tabs={['广西壮族自治区', '百色市', '隆林各族自治县']}
       activeTab={active}
       goToPage={setActive}
-      selectAddress={[{ value: 440000 }, { value: 440300 }, { value: null }]}
+      selectAddress={[{ value: 450000 }, { value: 451000 }, { value: null }]}
       onConfirm={() => setActive(2)}
     />
   );
 }
+
+function PagedList() {
+  const [count, setCount] = useState(20);
+  return (
+    <View style={styles.list}>
+      <GatedFlatList
+        data={Array.from({ length: count }, (_, index) => `第 ${index + 1} 条`)}
+        keyExtractor={item => item}
+        renderItem={({ item }) => <Text style={styles.page}>{item}</Text>}
+        onEndReached={() => setCount(before => Math.min(60, before + 20))}
+      />
+    </View>
+  );
+}
+
+const phone = '13800138000';
 
 const dateText = (date: Date) => datefmt(date.getTime() / 1000, 'yyyy-MM-dd hh:mm');
 
@@ -137,6 +160,18 @@ const sampleHtml = `<h3>商品详情</h3><p>图文说明随内容增高，长链
 export default function MerchantKitSection() {
   return (
     <>
+      <Part title="标题栏">
+        <ShopHeader title="店铺管理" leftText="返回" rightComponent={<Text>保存</Text>} />
+      </Part>
+      <Part title="提示与对话框">
+        <ListItem title="商家提示（顶部）" onPress={() => ShopToast.show('保存成功', { position: 0 })} />
+        <ListItem title="商家对话框" onPress={() => ShopDialog.confirm({ title: '温馨提示', contentText: '确定要下架该商品吗？' })} />
+        <ListItem
+          title="商家说明"
+          onPress={() => ShopDialog.open({ isTip: true, contentText: '设置活动区域后，仅设置区域内的用户可查看活动信息' })}
+        />
+        <ListItem title="拨打电话" tip={kitPhoneHelper.dataDesensitization(phone)} onPress={() => kitPhoneHelper.call(phone)} />
+      </Part>
       <Part title="下划线标签栏">
         <Tabs tabs={['待使用(3)', '已使用(0)', '已过期(12)']} />
         <Tabs tabs={['全部']} />
@@ -193,6 +228,10 @@ export default function MerchantKitSection() {
         <HtmlContentView html={sampleHtml} />
         <HtmlContentView html="无边距" paddings={false} />
       </Part>
+      <Part title="列表">
+        <Sheet title="分页列表">{() => <PagedList />}</Sheet>
+        <ShopEmptyView marginBottom={30} />
+      </Part>
       <Part title="物流进度">
         <KitLogisticsStepRow hours="14:05" days="03-05" contentext="快件已到达深圳福田营业点，正在派送途中，请保持电话畅通。" />
         <KitLogisticsStepRow hours="08:30" days="03-05" contentext="快件已离开广州转运中心" index={1} lineHeight={50} />
@@ -206,6 +245,7 @@ const styles = StyleSheet.create({
   heading: { padding: 12, fontSize: 13, color: colors.content, backgroundColor: colors.bodybg },
   tabs: { height: 110 },
   page: { padding: 16 },
+  list: { height: 400, backgroundColor: '#fff' },
   sheet: { flexDirection: 'row', alignItems: 'center', padding: 8 },
   button: { width: 150, height: 40 },
   result: { flex: 1, marginLeft: 12 },
