@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
@@ -38,9 +39,7 @@ export function TemplatePage({ config, markId }: { config: TabPageConfig; markId
 
   return (
     <View style={styles.page} testID="tab-page">
-      <View style={[styles.header, { backgroundColor: config.headColor.colors[0]?.[0] }]}>
-        <Text style={styles.title}>{config.business_alias}</Text>
-      </View>
+      <PageHead config={config} />
       <RefreshScrollView refreshing={refreshing} onRefresh={refresh}>
         {slides.length > 0 && (
           <BannerCarousel
@@ -57,10 +56,21 @@ export function TemplatePage({ config, markId }: { config: TabPageConfig; markId
   );
 }
 
+/** Takes the colours of the banner slide now showing. */
+const PageHead = observer(function PageHead({ config }: { config: TabPageConfig }) {
+  const { colors: gradients, status_bar, index } = config.headColor;
+  return (
+    <View style={[styles.header, { backgroundColor: gradients[index]?.[0] }]}>
+      <Text style={[styles.title, status_bar[index] !== 'black' && styles.light]}>{config.business_alias}</Text>
+    </View>
+  );
+});
+
 const styles = StyleSheet.create(
   px2dp({
     page: { flex: 1, backgroundColor: colors.viewBackgroundColor },
     header: { height: px2dp._not(statusBarHeight() + px2dp._px2dp(88)), justifyContent: 'flex-end' },
     title: { fontSize: 17, fontWeight: 'bold', textAlign: 'center', lineHeight: px2dp._px2dp(88) },
+    light: { color: '#fff' },
   }),
 );
