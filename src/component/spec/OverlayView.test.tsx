@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { OverlayView } from './OverlayView';
 
+jest.useFakeTimers(); // a toast would keep the run open
+
 const spec = (id: string, size: string, stock: string) => ({
   id,
   stock,
