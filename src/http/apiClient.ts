@@ -1,11 +1,11 @@
 import { settings } from '~/config/settings';
 import { navigationService } from '~/navigation/navigationService';
 import { appStore } from '~/stores/appStore';
-import { merchantToken } from '~/stores/merchantToken';
+import { endSession } from '~/stores/endSession';
 import { Decrypt, GetSign } from './apiCrypto';
 import { baseUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
-import { envelopeError, envelopeOf, type Request, send, uploadHeaders } from './transport';
+import { envelopeError, envelopeOf, type Request, send, signInFirst, uploadHeaders } from './transport';
 import type { ApiEnvelope, CallHeaders, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
@@ -28,11 +28,9 @@ function sign(params: Params): { params: Params; headers: CallHeaders } {
   return { params: signed, headers: { sign: GetSign(signed) } };
 }
 
-function endSession(envelope: ApiEnvelope) {
-  if (!appStore.token) envelope.message = '您当前未登陆，请前往登陆';
-  appStore.clearLocal();
-  appStore.deleteShopToken();
-  merchantToken.clear();
+function handleUnauthorized(envelope: ApiEnvelope) {
+  if (!appStore.token) envelope.message = signInFirst;
+  endSession();
   if (!appStore.hasShowSyLogin) navigationService.resetMain();
 }
 
@@ -45,7 +43,7 @@ export function unwrap(body: unknown, sentToken = appStore.token): unknown {
   if (!envelope) return body;
   if (envelope.result) return envelope.result;
   if (envelope.code === 200 || envelope.code === 10000) return envelope.data;
-  if (envelope.code === 401 && (!appStore.token || appStore.token === sentToken)) endSession(envelope);
+  if (envelope.code === 401 && (!appStore.token || appStore.token === sentToken)) handleUnauthorized(envelope);
   throw envelopeError(envelope);
 }
 

@@ -1,9 +1,10 @@
 import { navigationService } from '~/navigation/navigationService';
 import { appStore } from '~/stores/appStore';
+import { endMerchantSession } from '~/stores/endSession';
 import { merchantToken } from '~/stores/merchantToken';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
-import { envelopeError, envelopeOf, type Request, send, uploadHeaders } from './transport';
+import { envelopeError, envelopeOf, type Request, send, signInFirst, uploadHeaders } from './transport';
 import type { ApiEnvelope, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
@@ -11,10 +12,9 @@ const loginRoute = 'ShopAuthLogin';
 
 const heldToken = () => (appStore.isAutoLogin ? appStore.shopToken : merchantToken.value);
 
-function endMerchantSession(envelope: ApiEnvelope) {
-  merchantToken.clear();
-  appStore.deleteShopToken();
-  if (!appStore.token) envelope.message = '您当前未登陆，请前往登陆';
+function handleUnauthorized(envelope: ApiEnvelope) {
+  endMerchantSession();
+  if (!appStore.token) envelope.message = signInFirst;
   // The dashboard asks several things at once; one login is enough.
   if (navigationService.getNavigation().getCurrentRoute?.()?.name !== loginRoute) navigationService.goToRoute(loginRoute);
 }
@@ -24,7 +24,7 @@ function unwrap(body: unknown, sentToken: string): unknown {
   if (!envelope) return body;
   if (envelope.code === 200) return envelope.data;
   // A late answer to the earlier session must not end the one that the merchant has just begun.
-  if (envelope.code === 401 && (!heldToken() || heldToken() === sentToken)) endMerchantSession(envelope);
+  if (envelope.code === 401 && (!heldToken() || heldToken() === sentToken)) handleUnauthorized(envelope);
   throw envelopeError(envelope);
 }
 

@@ -5,6 +5,9 @@ import { appStore } from '~/stores/appStore';
 import { encodeForm } from './formEncoding';
 import type { ApiEnvelope, ApiError, CallHeaders, RequestOptions } from './types';
 
+/** Both servers' refusal of a call without a session. */
+export const signInFirst = '您当前未登陆，请前往登陆';
+
 const noConnection = (error: unknown) =>
   error instanceof AxiosError && (error.code === AxiosError.ERR_NETWORK || error.message === 'Network Error');
 

@@ -2,12 +2,12 @@ import { ConfirmDialog } from '~/component/modals/ConfirmDialog';
 import { configApi } from '~/http/services/configApi';
 import { sucaiAPI } from '~/http/services/sucaiAPI';
 import { appStore } from '~/stores/appStore';
-import { otoLocationStore } from '~/stores/otoLocationStore';
+import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { selectTab } from './routeChoice';
 
 const localLife = 2;
 const mall = 3;
-const unknownPlaces = ['定位失败', '定位中'];
+const unknownPlaces = [noPosition, '定位中'];
 
 /** Reports the seconds of browsing as a task. */
 async function reportBrowsing(business: number) {

@@ -1,6 +1,6 @@
 import { noop } from '~/config/constants';
 import { hostApp } from '~/host/app';
-import { SyGetPhone } from '~/native/nativeBridge';
+import { ToviShanyan } from '~/native/ToviShanyan';
 import { appStore, hydrate, StorageKey } from '~/stores/appStore';
 import { fetchConfig, fetchTabs } from '~/stores/configFetchers';
 import { setupPermission, setupThirdInit } from './setup';
@@ -16,7 +16,7 @@ const steps: (() => Promise<unknown> | undefined)[] = [
   fetchConfig,
   () => {
     // The phone number of the one-tap login is fetched meanwhile.
-    if (!appStore.isLogin && appStore.appConfig.needShanyan) SyGetPhone();
+    if (!appStore.isLogin && appStore.appConfig.needShanyan) ToviShanyan.getPhoneInfo(noop);
     return fetchTabs();
   },
 ];

@@ -26,21 +26,21 @@ const pageSlots = ['page0', 'page1', 'page2', 'page3', 'page4', 'page5', 'page6'
 const remember = (list: string[], word: string) => [word, ...list.filter(entry => entry !== word)].slice(0, 10);
 
 /** The banner starts again with every fetch, so its slide is no part of what is compared or saved. */
-export const storedPage = (page?: TabPageConfig) => {
+const storedPage = (page?: TabPageConfig) => {
   if (!page) return undefined;
   const { colors, status_bar, headerHeight, bannerColor } = page.headColor;
   return { ...page, headColor: { colors, status_bar, headerHeight, bannerColor } };
 };
 
 /** Only the slide index of a page changes in place; the rest is replaced whole and needs no observing. */
-export const observePage = (page: TabPageConfig): TabPageConfig => ({
+const observePage = (page: TabPageConfig): TabPageConfig => ({
   ...page,
   headColor: observable.object<HeadColor>({ ...page.headColor, index: 0 }, {}, { deep: false }),
 });
 
 /** The app-wide state that survives restarts, with the unpersisted state of the run. */
 export class AppStore {
-  // Persisted, see `persistedFields`.
+  // Persisted, see `hydrate`.
   browseTime = 0;
   updateTime = 0;
   isShowUpdate = true;

@@ -4,10 +4,7 @@ import { searchAPI } from '~/http/services/searchAPI';
 import { appStore } from './appStore';
 import { buildHeadColor } from './headColor';
 
-export const savePages = (pages: FetchedPage[]) =>
-  pages.forEach((page, index) => {
-    appStore.savePage(index, { ...page, headColor: buildHeadColor(page) });
-  });
+export const savePage = (page: FetchedPage, index: number) => appStore.savePage(index, { ...page, headColor: buildHeadColor(page) });
 
 /** Start-up step 3: the app configuration and the points configuration. */
 export async function fetchConfig() {
@@ -25,7 +22,7 @@ export async function fetchTabs() {
     const { tabs, pages } = await configApi.getTabsConfig();
     runInAction(() => {
       appStore.saveTabs(tabs);
-      savePages(pages);
+      pages.forEach(savePage);
     });
   } catch {
     throw { stepCode: 4 };

@@ -1,6 +1,7 @@
 import { autorun, runInAction } from 'mobx';
 import { keyValue } from '~/host/keyValue';
 import { secureStore } from '~/host/secureStore';
+import { isRecord } from '~/utils/checks';
 
 interface Conversion<V> {
   save(value: V): unknown;
@@ -13,8 +14,6 @@ interface PersistedFields<S> {
   /** Texts that go to the phone's secure store instead. */
   secrets: (keyof S & string)[];
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 function parseRecord(text: string | null): Record<string, unknown> {
   try {

@@ -24,8 +24,7 @@ import { wxBindApi } from '~/http/services/wxBindApi';
 import type { ApiError } from '~/http/types';
 import { wxGrant } from '~/native/wxGrant';
 import { navigationService } from '~/navigation/navigationService';
-import { appStore } from './appStore';
-import { merchantToken } from './merchantToken';
+import { endSession } from './endSession';
 
 const signedOut = (): UserInfo => ({
   nickname: '',
@@ -191,9 +190,7 @@ export class UserStore {
   /** Ends the session on this phone whatever the server says. */
   async logout() {
     await userCenterApi.logout().catch(() => {});
-    appStore.clearLocal();
-    appStore.deleteShopToken();
-    merchantToken.clear();
+    endSession();
     push.setBadge(0);
     if (hostApp.os === 'ios') push.setIconBadge(0);
     this.userinfo = signedOut();

@@ -1,4 +1,5 @@
 import { keyValue } from '~/host/keyValue';
+import { isRecord } from './checks';
 
 /** The last operation of each key. Operations on one key run in turn, else a read-and-write pair would lose an entry. */
 const queues = new Map<string, Promise<unknown>>();
@@ -12,8 +13,6 @@ function enqueue<T>(key: string, operation: () => Promise<T>): Promise<T | undef
   });
   return result;
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The stored value; undefined when its text can't be read. A failing store rejects, so that nothing is written over it. */
 async function read(key: string): Promise<unknown> {

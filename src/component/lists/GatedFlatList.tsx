@@ -1,6 +1,6 @@
 import { type Ref, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { RefreshFrame } from './RefreshFrame';
+import { RefreshFrame } from '../refresh/RefreshFrame';
 
 export interface GatedFlatListProps<T> extends FlatListProps<T> {
   /** Gets the inner list, to scroll it. */

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
+import { swallowClick } from '../views/swallowClick';
 
 const threshold = 60;
 /** A movement shorter than this is a tap. */
@@ -10,13 +11,6 @@ const slop = 3;
 function isAtTop(element: Element | null, container: Element) {
   for (let node = element; node && node !== container; node = node.parentElement) if (node.scrollTop > 0) return false;
   return true;
-}
-
-/** The click that ends a pull with the mouse is no tap on what lies under it. */
-function swallowClick() {
-  const swallow = (click: Event) => click.stopPropagation();
-  window.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
 }
 
 interface PullDownProps {

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
+import { swallowClick } from './swallowClick';
 import type { MouseDragOptions } from './useMouseDrag';
 
 const clickSlop = 5;
@@ -39,13 +40,7 @@ export function useMouseDrag(scroller: RefObject<ScrollView | null>, { vertical 
       window.removeEventListener('mouseup', end);
       if (!dragging) return;
       dragging = false;
-      // The click that ends a drag is no tap on what lies under the mouse.
-      const swallow = (click: MouseEvent) => {
-        click.stopPropagation();
-        click.preventDefault();
-      };
-      window.addEventListener('click', swallow, { capture: true, once: true });
-      setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
+      swallowClick();
       latest.current.onRelease?.(event[place] - startPlace, node[offset]);
       // Snapping would cut the glide to its goal short.
       restoreSnap = setTimeout(() => {

@@ -34,7 +34,7 @@ export const getAreaListByCityCode = (params: { city_id?: number | string } = {}
 
 export const searchShopByCondition = (params: ShopQuery = {}) => apiClient.get<ShopPage>('/o2o/search/index', params);
 
-export const fetchMainShop = (params: ShopQuery = {}) => apiClient.get<ShopPage>('/o2o/search/index', params);
+export const fetchMainShop = searchShopByCondition;
 
 export const getCategoryList = (params: { parent_id?: number | string } = {}) =>
   apiClient.get<SubCategory[]>('/o2o/search/category-list', params);

@@ -4,8 +4,7 @@ import { configApi } from '~/http/services/configApi';
 import { navigationService } from '~/navigation/navigationService';
 import { tabRouteName, tabState } from '~/navigation/tabState';
 import { appStore } from '~/stores/appStore';
-import { savePages } from '~/stores/configFetchers';
-import { buildHeadColor } from '~/stores/headColor';
+import { savePage } from '~/stores/configFetchers';
 
 const updatePause = 3 * 24 * 3600 * 1000;
 
@@ -19,7 +18,7 @@ export async function fetchPage(tab?: number | 'Mine') {
     // In one step, or the navigator is built again for each page.
     runInAction(() => {
       appStore.changeTabsAndConfig(tabs, config);
-      savePages(pages);
+      pages.forEach(savePage);
     });
     if (tab === 'Mine') {
       navigationService.goToRoute('Mine');
@@ -39,7 +38,7 @@ export async function changeCity(tab: number) {
   try {
     const { pages } = await configApi.getTabsConfig();
     const page = pages[tab];
-    if (page) appStore.savePage(tab, { ...page, headColor: buildHeadColor(page) });
+    if (page) savePage(page, tab);
   } catch {
     // The page stays as it was.
   }

@@ -1,4 +1,4 @@
-import { PullDown } from '../refresh/PullDown';
+import { PullDown } from './PullDown';
 import type { RefreshFrameProps } from './RefreshFrame';
 
 export const RefreshFrame = ({ refreshing, onRefresh, children }: RefreshFrameProps) =>
