@@ -1,5 +1,9 @@
 import { settings } from '~/config/settings';
+import { AccountRouteMap } from '~/pages/account/routes';
+import { SignInRouteMap } from '~/pages/account/signInRoutes';
+import { DecorationRouteMap } from '~/pages/decoration/routes';
 import { DevRouteMap, GalleryRouteMap, MapRouteMap } from '~/pages/dev/routes';
+import { GuideRouteMap } from '~/pages/guide/routes';
 import { LeadAdRouteMap } from '~/pages/start/routes';
 import { placeholderRoutes } from './placeholders';
 import type { RouteEntry } from './routeTypes';
@@ -7,6 +11,10 @@ import type { RouteEntry } from './routeTypes';
 /** The routes of all features. Where two share a name, the later map's entry counts. */
 export const BaseRouteMap: Record<string, RouteEntry> = {
   ...placeholderRoutes,
+  ...SignInRouteMap,
+  ...AccountRouteMap,
+  ...GuideRouteMap,
+  ...DecorationRouteMap,
   ...LeadAdRouteMap,
   ...MapRouteMap,
   ...DevRouteMap,

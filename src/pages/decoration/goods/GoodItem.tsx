@@ -5,17 +5,7 @@ import { Image } from '~/component/image/Image';
 import { type GoodItemLayout, GoodItemType } from '~/config/goodsLayouts';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-
-/** A goods record as the cells read it. */
-export interface GoodsItem {
-  item_id?: string | number;
-  item_type?: string;
-  title?: string;
-  pict_url?: string;
-  coupon_after_price?: number | string;
-  zk_final_price?: number | string;
-  buyers_amount?: number;
-}
+import type { GoodsItem } from './goodsItem';
 
 const vertical: GoodItemLayout[] = [GoodItemType.DefaultV, GoodItemType.SearchV, GoodItemType.Hot, GoodItemType.Newer];
 const emptyGoods: GoodsItem = { title: '', pict_url: '', coupon_after_price: 0, zk_final_price: 0, buyers_amount: 0 };

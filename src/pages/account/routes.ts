@@ -1,0 +1,4 @@
+import type { RouteEntry } from '~/navigation/routeTypes';
+
+/** Settings and messages. */
+export const AccountRouteMap: Record<string, RouteEntry> = {};

@@ -1,0 +1,3 @@
+import type { RouteEntry } from '~/navigation/routeTypes';
+
+export const SignInRouteMap: Record<string, RouteEntry> = {};

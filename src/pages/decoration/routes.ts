@@ -1,0 +1,3 @@
+import type { RouteEntry } from '~/navigation/routeTypes';
+
+export const DecorationRouteMap: Record<string, RouteEntry> = {};
