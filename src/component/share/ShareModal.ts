@@ -1,0 +1,34 @@
+import { Toast } from '../feedback/Toast';
+import { type OverlayHandle, overlay } from '../overlay/overlay';
+import type { ShareShowOptions, ShareType } from './shareTypes';
+
+export type { ShareParams, ShareShowOptions, ShareType } from './shareTypes';
+
+let turn = 0;
+let shown: OverlayHandle | undefined;
+
+/** The app's share sheet over a poster of goods, a shop, a page or a lucky group-buy. Its code loads at the first share. */
+export const ShareModal = {
+  async show<T extends ShareType>(options?: ShareShowOptions<T>) {
+    const own = ++turn;
+    try {
+      const { prepareShare } = await import('./prepareShare');
+      const sheet = await prepareShare(options ?? { shareType: 1, shareParams: {} });
+      // The user has asked for another share meanwhile.
+      if (own !== turn || !sheet) return;
+      shown?.destroy();
+      const handle = overlay.mount(
+        sheet(() => handle.destroy()),
+        'sheet',
+        { onBack: () => handle.destroy(), animated: true },
+      );
+      shown = handle;
+    } catch (error) {
+      if (own === turn) Toast.show(`分享失败，资源错误\n${(error as { message?: string })?.message ?? ''}`);
+    }
+  },
+
+  hide(handle?: OverlayHandle) {
+    handle?.destroy();
+  },
+};
