@@ -1,0 +1,90 @@
+import { SubCategoryType } from '~/config/constants';
+import { fakeServer, reply } from '~/http/fakeServer';
+import { LoadListBaseModel } from './LoadListBaseModel';
+
+const { HeadSideslip, GoodModule } = SubCategoryType;
+const goods = (count: number, from = 1) => Array.from({ length: count }, (_, index) => ({ item_id: from + index }));
+const field = (query: string, name: string) => new URLSearchParams(query).get(name);
+const make = (type: typeof HeadSideslip | typeof GoodModule, sort = '') => new LoadListBaseModel({ type, modId: 17, sort });
+
+test('a top category pages by number until a short page', async () => {
+  const pages = [goods(10), goods(10, 11), goods(3, 21)];
+  const sent = fakeServer(({ url }) => reply(url.endsWith('/top') ? { list: [], sort: [] } : pages.shift()));
+  const store = make(HeadSideslip);
+  await store.initLoad();
+  expect(store.config.isShowCategory).toBe(false);
+  for (let turn = 0; turn < 3; turn++) await store.loadGoodData();
+  expect(sent.slice(1).map(({ query }) => field(query, 'page_no'))).toEqual(['1', '2', '3']);
+  expect(store.data.goodsList).toHaveLength(23);
+});
+
+test('a goods block follows its cursor, adds a sort direction once and passes the server time on', async () => {
+  const block = {
+    business_id: '3',
+    arguments: '{}',
+    is_show_category: 'true',
+    category_list: [{ id: 5, name: '茶' }],
+    sort: [{ field: 'price', def: 'asc', name: '价格' }],
+    source_data: { item_list: goods(10), min_id: 57 },
+    list_style: 3,
+    now: 1000,
+  };
+  const sent = fakeServer(() => reply({ ...block, now: block.now++ }));
+  const store = make(GoodModule, 'price');
+  await store.initLoad();
+  await store.loadGoodData();
+  expect(sent.slice(1).map(({ query }) => ['sort', 'cat', 'q', 'page_no'].map(name => field(query, name)))).toEqual([
+    ['price_asc', '5', '茶', '1'],
+    ['price_asc', '5', '茶', '57'],
+  ]);
+  expect(store.goodsSourceType).toBe(1);
+  expect(store.data.goodType).toBe('search_v');
+  expect(new Set(store.data.goodsList.map(({ nowTime }) => nowTime))).toEqual(new Set([1002]));
+});
+
+test('late answers of an older sort are dropped, and two end signals ask once', async () => {
+  const answers: ((count: number, from?: number) => void)[] = [];
+  const sent = fakeServer(() => new Promise(resolve => answers.push((count, from) => resolve(reply(goods(count, from))))));
+  const store = make(HeadSideslip);
+  const old = store.reloadData();
+  await new Promise(setImmediate);
+  const newer = store.changeSort({ sortK: 'price_asc', sortKey: 'price', sortKeySuffix: 'asc' });
+  await new Promise(setImmediate);
+  answers[1]?.(10, 100);
+  await newer;
+  const more = [store.loadGoodData(), store.loadGoodData()];
+  await new Promise(setImmediate);
+  answers[0]?.(10);
+  await old;
+  expect(store.data.goodsList[0]?.item_id).toBe(100);
+  answers[2]?.(2, 110);
+  await Promise.all(more);
+  expect(sent).toHaveLength(3);
+  expect(store.data).toMatchObject({ isPageEnd: true });
+  expect(store.data.goodsList).toHaveLength(12);
+});
+
+test.each([
+  ['an empty first page', () => reply([]), { isEmpty: true }],
+  ['a lost connection', () => new Error('offline'), { isError: true }],
+  ['another refusal', () => ({ body: { code: 422, message: '参数错误' } }), { loading: true }],
+])('%s on the first page', async (_, answer, state) => {
+  fakeServer(answer);
+  const store = make(HeadSideslip);
+  await store.reloadData();
+  expect(store.loadConf).toMatchObject(state);
+});
+
+test('a failed later page is asked again', async () => {
+  let down = false;
+  const sent = fakeServer(() => (down ? new Error('offline') : reply(goods(10))));
+  const store = make(HeadSideslip);
+  await store.reloadData();
+  down = true;
+  await store.loadGoodData();
+  down = false;
+  await store.loadGoodData();
+  expect(sent.map(({ query }) => field(query, 'page_no'))).toEqual(['1', '2', '2']);
+  expect(store.loadConf.isError).toBe(false);
+  expect(store.data.goodsList).toHaveLength(20);
+});
