@@ -1,0 +1,2 @@
+export { GoodsItemBaoPin, GoodsItemPinVer, GoodsItemVertical, GoodsItemZyDefaultV } from './HalfCell';
+export { GoodsItemHorizontal, GoodsItemPinHor } from './RowCell';
