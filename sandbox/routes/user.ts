@@ -31,6 +31,7 @@ function userCentre(user: User) {
     myConfig: { show_team_fans_income: '1' },
     business_name: appConfig.business_name,
     demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
+    order: { title: '全网好物' },
   };
 }
 

@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { hostApp } from '~/host/app';
+import { files } from '~/host/files';
 import { nativeMethod } from '~/host/nativeMethod';
 import type { UpdateAnswer } from '~/http/services/configApi';
 import { appStore } from '~/stores/appStore';
@@ -12,9 +13,13 @@ import { Text } from '../Text';
 import { openDialog } from './openDialog';
 
 async function update(url: string) {
-  if (hostApp.os === 'ios') return hostApp.openURL(url);
+  if (hostApp.os === 'ios') {
+    if (/^(https|itms-appss?):\/\//i.test(url)) await hostApp.openURL(url);
+    return;
+  }
   const download = await downloadFile({ url, fileType: 'apk', text: '下载新版本中' });
   if (download?.code === 200) nativeMethod.install(download.file);
+  else if (download) await files.remove(download.file); // an error page
 }
 
 /** Offers a new version when the server has one. A forced update can't be closed. */

@@ -2,7 +2,10 @@ export type MultiShareTarget = 'wx' | 'qq' | 'qq_zone';
 
 /** Pages and services that the host itself draws or runs. The marked ones exist on iPhones too, under other modules. */
 export interface NativeMethod {
-  /** Hands a downloaded update package to the system. */
+  /**
+   * Hands a downloaded update package to the system: only one with the running app's package name and signing
+   * certificate and a higher version code. The host deletes any other file.
+   */
   install(path: string): void;
   /** `done` receives a text to show. */
   openSettingPage(done: (text?: string) => void): void;
