@@ -115,6 +115,8 @@ export class LoadListBaseModel extends LoadConfStore {
       bpShareConfig: observableRef,
       lunckyShareConfig: observableRef,
       goodsSourceType: observable,
+      sortWord: observable,
+      sortWordSuffix: observable,
       loadCategory: actionBound,
       loadGoodData: actionBound,
       changeCat: actionBound,

@@ -1,0 +1,106 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Toast } from '~/component/feedback/Toast';
+import { noop, SubCategoryType } from '~/config/constants';
+import { navigationService } from '~/navigation/navigationService';
+import { GoodList, type GoodListHandle } from '~/pages/decoration/goods/GoodList';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { getCategoryList } from '~/utils/sortOptions';
+import { CategoryGrid, type CategoryGridHandle } from './CategoryGrid';
+import type { ListKind, SortChange } from './LoadListBaseModel';
+import { ModuleListModel } from './ModuleListModel';
+import { SortBar } from './SortBar';
+
+export interface ModuleBodyProps {
+  type?: ListKind;
+  modId?: number | string;
+  businessType?: number;
+  /** Further fields of the goods requests. */
+  newReset?: object;
+  /** Learns where the goods come from: 1 for JD. */
+  onGetType?: (sourceType: number) => void;
+}
+
+const noFields = {};
+
+/** Categories, sort bar and goods of a goods block, or of a top category on a slide tab. */
+export const ModuleBody = observer(function ModuleBody({
+  type = SubCategoryType.GoodModule,
+  modId = '1',
+  businessType = 1,
+  newReset = noFields,
+  onGetType = noop,
+}: ModuleBodyProps) {
+  const { field = '' } = (useContext(NavigationRouteContext)?.params ?? {}) as { field?: string };
+  const [store] = useState(() => new ModuleListModel({ type, modId, sort: field }));
+  const list = useRef<GoodListHandle>(null);
+  const grid = useRef<CategoryGridHandle>(null);
+  const isBlock = type === SubCategoryType.GoodModule;
+
+  const leave = () => {
+    Toast.show('暂无信息', { duration: 800 });
+    navigationService.goBack();
+  };
+  const load = () => store.initLoad(({ sourceType }) => onGetType(sourceType), leave, newReset);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when first shown
+  useEffect(() => void load(), []);
+
+  const { config, data, loadConf } = store;
+  const sortList = getCategoryList(config.sortList, data.goodType ?? '', businessType) ?? [];
+
+  const changeSort = async (change: SortChange) => {
+    await store.changeSort(change, newReset);
+    // Leaves the sort bar at the top.
+    const offset = config.isShowCategory ? (grid.current?.getBoxHeight() ?? 0) + px2dp._px2dp(28) : 1;
+    list.current?.scrollTo({ offset, animated: true });
+  };
+
+  return (
+    <GoodList
+      ref={list}
+      data={data.goodsList}
+      isPageEnd={data.isPageEnd}
+      goodType={data.goodType || undefined}
+      businessType={businessType}
+      loadConf={loadConf}
+      needLoadingView={isBlock}
+      onRefresh={isBlock ? undefined : () => store.reloadData(true, newReset)}
+      doRefresh={load}
+      onEndReached={() => {
+        if (!data.isPageEnd && !loadConf.loading) void store.loadGoodData(newReset);
+      }}
+      ListHeaderComponent={
+        <>
+          {config.isShowCategory && (
+            <CategoryGrid
+              ref={grid}
+              data={config.category}
+              style={styles.grid}
+              onSelect={({ id = '', name = '' }) => void store.changeCat(id, name)}
+            />
+          )}
+          {config.sortList.length > 0 && (
+            <SortBar
+              key={store.catId}
+              sortList={sortList}
+              sortKey={store.sortWord || field}
+              sortKeySuffix={store.sortWordSuffix || undefined}
+              field={field}
+              businessType={businessType}
+              onSortChange={changeSort}
+            />
+          )}
+          <View style={styles.divider} />
+        </>
+      }
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  ...px2dp({ grid: { marginBottom: 28 } }),
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider },
+});
