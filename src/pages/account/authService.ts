@@ -1,0 +1,119 @@
+import { Toast } from '~/component/feedback/Toast';
+import { LOGIN_TYPE, noop } from '~/config/constants';
+import { hostApp } from '~/host/app';
+import { apiClient } from '~/http/apiClient';
+import type { ApiError } from '~/http/types';
+import { getPushId } from '~/native/nativeBridge';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
+import { userStore } from '~/stores/userStore';
+
+export interface LoginResult {
+  /** The session token. */
+  api_token: string;
+}
+
+export interface InviterInfo {
+  avatar?: string;
+  username?: string;
+}
+
+interface LoginOptions {
+  /** Only ask the server: the caller completes the sign-in. */
+  directed?: boolean;
+}
+
+export interface Registration {
+  /** The way in that found no account; none on the registration form. */
+  category?: 'sms' | 'wechat' | 'shanyan';
+  mobile?: string;
+  sms_code?: string;
+  password?: string;
+  invite_code?: string;
+  /** Of the WeChat user. */
+  open_id?: string;
+  unionid?: string;
+  /** Of the carrier's one-tap login. */
+  access_token?: string;
+}
+
+interface NewPassword {
+  mobile: string;
+  sms_code: string;
+  password: string;
+}
+
+const oneTap = 'shanyan';
+
+/** What the login endpoints answer for credentials that have no account yet. */
+export const noAccount = (error: unknown) => Number((error as { code?: number | string } | undefined)?.code) === 4001;
+
+/** Tells the server where to push to. A phone without an id, and any failure, must not disturb the sign-in. */
+async function reportPushId() {
+  try {
+    await apiClient.post('/tbk/jpush/registerid', { registionId: await getPushId() });
+  } catch {}
+}
+
+async function doLogin(params: { category: string; [field: string]: string }, { directed = false }: LoginOptions = {}) {
+  const result =
+    params.category === oneTap
+      ? await apiClient.post<LoginResult>('/auth/shanyan', { plantform: hostApp.os, ...params }, { loading: true })
+      : await apiClient.post<LoginResult>('/auth/login', params, { loading: true });
+  if (directed) return result;
+
+  void reportPushId(); // asks the phone first, so that it goes out with the new token
+  appStore.saveToken(result.api_token);
+  await userStore.getUserCenter();
+  appStore.doLoadAd();
+  Toast.successShow();
+  navigationService.resetMain();
+  return result;
+}
+
+/** Resolves with nothing when it fails; the user has then seen why. */
+async function doRegister(params: Registration): Promise<LoginResult | undefined> {
+  try {
+    const union = params.unionid === undefined ? {} : { union_id: params.unionid };
+    const result = await apiClient.post<LoginResult>('/user/register', { ...params, ...union });
+    appStore.saveToken(result.api_token);
+    // The account exists from here on; the personal page loads the record again.
+    await userStore.getUserCenter().catch(noop);
+    Toast.successShow('注册成功');
+    navigationService.resetMain();
+    return result;
+  } catch (error) {
+    Toast.show((error as ApiError).message);
+    return undefined;
+  }
+}
+
+async function setPassword(path: string, params: NewPassword, done: string) {
+  const answer = await apiClient.post(path, params);
+  Toast.show(done);
+  return answer;
+}
+
+let inviteCheck: AbortController | undefined;
+
+/** Signing in and registering. A success ends on the main route with the user's token stored. */
+export const authService = {
+  doLogin,
+  doLoginBySms: (params: { mobile: string; sms_code: string; sms_code_category?: string }, options?: LoginOptions) =>
+    doLogin({ category: LOGIN_TYPE.SMS, ...params }, options),
+  doLoginByPwd: (params: { mobile: string; password: string }) => doLogin({ category: LOGIN_TYPE.PWD, ...params }),
+  doLoginByWx: (params: { union_id: string }) => doLogin({ category: LOGIN_TYPE.WX, ...params }),
+  doLoginBySy: (params: { access_token: string }) => doLogin({ category: oneTap, ...params }),
+  doRegister,
+
+  doSetPwdByForget: (params: NewPassword) => setPassword('/user/forget-password', params, '密码修改成功'),
+  doSetPwdByReset: (params: NewPassword) => setPassword('/user/set-password', params, '密码设置成功'),
+  doSendSms: (params: { category?: string; mobile: string }) => apiClient.post('/sms/send', params),
+
+  /** Who owns an invite code. A newer check cancels the pending one. */
+  checkInviteCode(code: string) {
+    inviteCheck?.abort();
+    inviteCheck = new AbortController();
+    return apiClient.get<InviterInfo>('/invite-code/check', { invite_code: code }, { signal: inviteCheck.signal });
+  },
+};
