@@ -1,7 +1,7 @@
 import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/component/feedback/Toast';
 import { fetchDistrict } from '~/http/services/areaApi';
-import { fetchMainShop, type ShopQuery, type ShopRecord } from '~/http/services/otoSearchApi';
+import { fetchMainShop, type OtoShopListItem, type ShopQuery } from '~/http/services/otoSearchApi';
 import type { ApiError } from '~/http/types';
 import { appEvents } from '~/utils/appEvents';
 import { appStore } from './appStore';
@@ -40,7 +40,7 @@ export type LocalResolution =
     };
 
 export interface MainShop {
-  list: ShopRecord[];
+  list: OtoShopListItem[];
   /** The page to load next. */
   page: number;
   isPageEnd: boolean;

@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { type ShopPage, type ShopQuery, type ShopRecord, searchShopByCondition } from '~/http/services/otoSearchApi';
+import { type OtoShopListItem, type ShopPage, type ShopQuery, searchShopByCondition } from '~/http/services/otoSearchApi';
 
 /** Results of the local-life shop search. */
 export class OtoSearchStore {
-  searchResult: ShopRecord[] = [];
+  searchResult: OtoShopListItem[] = [];
   page: Record<string, unknown> = {};
   isRefresh = false;
   private search = 0;

@@ -14,11 +14,32 @@ export interface ShopQuery {
   order?: string;
 }
 
-/** A shop of a search answer; the local-life cells know its fields. */
-export type ShopRecord = Record<string, unknown>;
+type Amount = number | string;
+
+/** A shop of the local-life shop lists. Money is in yuan, the distance in metres. */
+export interface OtoShopListItem {
+  id: number | string;
+  name: string;
+  logo: string;
+  distance: Amount;
+  average_spend: Amount;
+  comment_score: Amount;
+  comment_count: Amount;
+  category_name: string;
+  street_name: string;
+  /** Paying the bill in the app; empty when the shop doesn't offer it. */
+  bill?: { deduct: Amount; credit_deduct: Amount } | '' | null;
+  has_red_bag?: unknown;
+  coupon_list: string[];
+  goods_list: { name: string; sales_price?: Amount }[];
+  popular_list: { title: string; sales_price?: Amount; has_deduct?: Amount }[];
+  popular_list_count: number;
+  promotion_list: { title: string }[];
+  promotion_list_count: number;
+}
 
 export interface ShopPage {
-  list: ShopRecord[];
+  list: OtoShopListItem[];
   /** Name of the points currency. */
   credit_name?: string;
   page?: Record<string, unknown>;

@@ -7,4 +7,5 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'overlays', title: '弹层与提示', load: () => import('./overlays') },
   { key: 'merchantKit', title: '商家组件', load: () => import('./merchantKit') },
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },
+  { key: 'localLife', title: '本地生活', load: () => import('./localLife') },
 ];
