@@ -37,6 +37,8 @@ export const settings = {
       salt: 'sandboxcinema001',
     },
     rental: { alipayAppId: '2000000000000000' },
+    /** Its pages get the user's invite code. Keep its host apart from the operator's own. */
+    agency: { pageUrl: 'http://localhost:8791/partner/agency' },
     carService: { pageUrl: 'http://127.0.0.1:8791/partner/duijie/qib/index' },
     taobao: { clientId: '10000000', redirectUrl: 'http://127.0.0.1:8791/partner/taobao' },
     /** User token of the instant-messaging service for the developer pages. */

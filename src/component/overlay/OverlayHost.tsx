@@ -43,7 +43,7 @@ export function OverlayHost() {
   const entries = useSyncExternalStore(overlay.subscribe, overlay.entries, overlay.entries);
   const host = useRef<View>(null);
   // A busy overlay is no reason to close the keyboard of whoever is typing.
-  const holds = entries.some(({ layer, closing }) => !closing && (layer === 'sheet' || layer === 'dialog'));
+  const holds = entries.some(({ layer, closing, keepsScreens }) => !closing && !keepsScreens && (layer === 'sheet' || layer === 'dialog'));
   useEffect(() => holdGround(host.current, holds), [holds]);
   return (
     <View ref={host} style={styles.host}>

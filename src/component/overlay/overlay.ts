@@ -9,6 +9,8 @@ export interface OverlayOptions {
   onBack?: () => void;
   /** The element fades in and out (`useOverlayProgress`); else it comes and goes at once. */
   animated?: boolean;
+  /** What it leaves free of the screens below stays in use. */
+  keepsScreens?: boolean;
 }
 
 export interface OverlayHandle {

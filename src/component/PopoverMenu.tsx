@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react';
+import { Dimensions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Diment } from '~/host/metrics';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
+import { Image } from './image/Image';
+import type { PictureSource } from './image/pictureSource';
+import { ModalLayer } from './overlay/ModalLayer';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+export interface PopoverEntry {
+  title?: string;
+  image?: PictureSource;
+}
+
+export interface PopoverButtonProps {
+  /** The button's picture; with `img` its ground is clear. */
+  info?: { image?: PictureSource; img?: PictureSource };
+  style?: StyleProp<ViewStyle>;
+}
+
+interface PopoverMenuProps<Entry> extends PopoverButtonProps {
+  colour: string;
+  /** Gives the entries at each tap; nothing keeps the menu closed. */
+  loadEntries: () => readonly Entry[] | undefined | Promise<readonly Entry[] | undefined>;
+  onPick: (entry: Entry) => void;
+}
+
+const edge = 8;
+const arrowSize = 12;
+
+/** A "more" button with a small menu below it. A signed-out user is led to sign in. */
+export function PopoverMenu<Entry extends PopoverEntry>({ info = {}, style, colour, loadEntries, onPick }: PopoverMenuProps<Entry>) {
+  const button = useRef<View>(null);
+  const [menu, setMenu] = useState<{ entries: readonly Entry[]; top: number; toRight: number }>();
+  const close = () => setMenu(undefined);
+
+  const open = async () => {
+    if (!appStore.isLogin) {
+      navigationService.resetMain();
+      return;
+    }
+    const entries = await loadEntries();
+    if (!entries) return;
+    button.current?.measure((_x, _y, width, height, pageX, pageY) => {
+      // In a wide browser window the app is a column in the middle.
+      const columnEnd = (Dimensions.get('window').width + Diment.size.width) / 2;
+      setMenu({ entries, top: pageY + height + arrowSize, toRight: columnEnd - pageX - width / 2 });
+    });
+  };
+
+  return (
+    <>
+      <Touchable ref={button} accessibilityRole="button" accessibilityLabel="更多" onPress={open} containerStyle={style}>
+        <Image source={info.img ?? info.image} style={[styles.fill, info.img ? styles.clear : undefined]} />
+      </Touchable>
+      <ModalLayer visible={menu !== undefined} dim="transparent" align="fill" onBackdrop={close} onBack={close}>
+        {menu && (
+          <View style={[styles.menu, { top: menu.top, backgroundColor: colour }]}>
+            <View style={[styles.arrow, { right: menu.toRight - edge - arrowSize / 2, borderBottomColor: colour }]} />
+            {menu.entries.map(entry => (
+              <Touchable
+                key={entry.title}
+                accessibilityRole="menuitem"
+                onPress={() => {
+                  close();
+                  onPick(entry);
+                }}
+                containerStyle={styles.row}
+              >
+                <Image source={entry.image} style={styles.icon} />
+                <Text numberOfLines={1} style={styles.title}>
+                  {entry.title}
+                </Text>
+              </Touchable>
+            ))}
+          </View>
+        )}
+      </ModalLayer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  clear: { backgroundColor: 'transparent' },
+  menu: { position: 'absolute', right: edge, minWidth: 145, minHeight: 12, borderRadius: 8 },
+  arrow: {
+    position: 'absolute',
+    top: -arrowSize / 2,
+    borderLeftWidth: arrowSize / 2,
+    borderRightWidth: arrowSize / 2,
+    borderBottomWidth: arrowSize / 2,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+  },
+  row: { height: 52, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 24, height: 24, marginRight: 14, backgroundColor: 'transparent' },
+  title: { fontSize: 15, color: '#fff' },
+});

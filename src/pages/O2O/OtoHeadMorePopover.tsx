@@ -1,0 +1,102 @@
+import { StackActions } from '@react-navigation/native';
+import { runInAction } from 'mobx';
+import { useEffect, useRef, useState } from 'react';
+import { Toast } from '~/component/feedback/Toast';
+import { Images } from '~/component/icons/images';
+import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
+import { type PopoverButtonProps, PopoverMenu } from '~/component/PopoverMenu';
+import { otoEnterApi } from '~/http/services/enterApi';
+import type { ApiError } from '~/http/types';
+import { jumpFn } from '~/navigation/jump';
+import { navigationService } from '~/navigation/navigationService';
+import { IsTabPage } from '~/navigation/routeChoice';
+import { appStore } from '~/stores/appStore';
+import { shopStore } from '~/stores/shopStore';
+
+const known = {
+  首页: { route: 'Home', image: Images.oto_shop_index },
+  商家入驻: { route: 'EnterOne', image: Images.oto_shop_enter },
+  商家中心: { route: 'ShopAuthLogin', image: Images.oto_shop_center },
+  购物车: { route: 'OtoShopCar', image: Images.oto_header_car },
+  卡券包: { route: 'OtoCouponPage', image: Images.oto_shop_card },
+};
+type EntryName = keyof typeof known;
+
+const ownEntries = { cardPackage: '卡券包', goodsCar: '购物车' };
+
+/** The operator configures the entries in the head of a page, in its second item. */
+function configuredMenu(): EntryName[] {
+  const selected = appStore.pageAt(appStore.tabIndex).page;
+  const page = selected?.headComponent.length
+    ? selected
+    : [0, 1, 2, 3, 4]
+        .map(index => appStore.pageAt(index).page)
+        .findLast(other => Boolean(other?.business_id) && Boolean(other?.headComponent.length));
+  const entries = page?.headComponent[0]?.componentProps[1]?.config.function;
+  return Array.isArray(entries) ? entries.map(({ name }) => name).filter(name => Object.hasOwn(known, name)) : [];
+}
+
+const linkOf = (title: EntryName) => {
+  const { route, image } = known[title];
+  return { title, image, type: 'head_more', data: { name: route, type: 'oto' } };
+};
+
+function openMerchantCentre(isOtoShop: boolean) {
+  runInAction(() => {
+    appStore.isOtoShop = true;
+  });
+  const hasSession = (appStore.isAutoLogin && appStore.shopToken) || shopStore.shopToken;
+  if (hasSession) navigationService.goToRoute('OtoShopIndex');
+  else navigationService.goToRoute('ShopAuthLogin', { isOtoShop });
+}
+
+/** The "more" button of local life's headers. */
+export function OtoHeadMorePopover({ pageName, ...button }: PopoverButtonProps & { pageName?: keyof typeof ownEntries }) {
+  const [ownsShop, setOwnsShop] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+  const askTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(askTimer.current), []);
+
+  const loadEntries = async () => {
+    const entries = configuredMenu()
+      .filter(title => title !== '首页' || !IsTabPage())
+      .filter(title => !pageName || title !== ownEntries[pageName]);
+    try {
+      const owner = await otoEnterApi.isOtoShop();
+      const { status } = await otoEnterApi.otoEnterOpen();
+      setOwnsShop(Boolean(owner));
+      return entries.filter(title => title !== '商家入驻' || status !== 0).map(linkOf);
+    } catch (error) {
+      Toast.errorHandle(error as ApiError);
+      return undefined;
+    }
+  };
+
+  const open = (entry: ReturnType<typeof linkOf>) => {
+    if (entry.title === '首页') navigationService.getNavigation().dispatch?.(StackActions.popToTop());
+    else if (entry.title === '商家中心') openMerchantCentre(ownsShop);
+    else if (entry.title === '商家入驻' && ownsShop) askTimer.current = setTimeout(() => setAsking(true), 500);
+    else jumpFn(entry);
+  };
+
+  const stopAsking = () => setAsking(false);
+  return (
+    <>
+      <PopoverMenu {...button} colour="rgba(55, 55, 55, 0.95)" loadEntries={loadEntries} onPick={open} />
+      <KitGradientConfirmDialog
+        isVisible={isAsking}
+        title="你已有入驻店铺"
+        content="是否需要添加新店铺？"
+        confimText="确认添加"
+        buttonColor={['#F89168', '#EF5837']}
+        confimTextColor="#fff"
+        onBackdropPress={stopAsking}
+        onCancelButtonPress={stopAsking}
+        onConfirmButtonPress={() => {
+          stopAsking();
+          jumpFn(linkOf('商家入驻'));
+        }}
+      />
+    </>
+  );
+}

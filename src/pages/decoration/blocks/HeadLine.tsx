@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Images } from '~/component/icons/images';
+import { ImageBackground } from '~/component/image/Image';
+import { useNativeDriver } from '~/component/overlay/motion';
+import { Text } from '~/component/Text';
+import { noop } from '~/config/constants';
+import { type Headline, homeAPI } from '~/http/services/homeAPI';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+
+const lineHeight = 44;
+const lineTime = 4000;
+
+/** Who earned what lately, one line after another. */
+export function HeadLine() {
+  const [lines, setLines] = useState<Headline[]>([]);
+  useEffect(() => {
+    let isOpen = true;
+    homeAPI.loadHomeHeadlines().then(answer => isOpen && setLines(answer), noop);
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+
+  return (
+    <ImageBackground source={Images.shadow} style={styles.strip}>
+      <View style={styles.label}>
+        <Text style={styles.labelText}>头条播报</Text>
+      </View>
+      {lines.length > 0 && <Ticker key={lines.length} lines={lines} />}
+    </ImageBackground>
+  );
+}
+
+function Ticker({ lines }: { lines: Headline[] }) {
+  const [areaHeight, setAreaHeight] = useState(0);
+  const [place] = useState(() => new Animated.Value(0));
+  const count = lines.length;
+  const isMeasured = areaHeight > 0;
+
+  useEffect(() => {
+    if (!isMeasured || count < 2) return;
+    let current = 0;
+    const timer = setInterval(() => {
+      // From the copy of the first line back to that line itself.
+      if (current === count) place.setValue(0);
+      current = (current % count) + 1;
+      Animated.timing(place, { toValue: current, duration: 500, easing: Easing.inOut(Easing.quad), useNativeDriver }).start();
+    }, lineTime);
+    return () => {
+      clearInterval(timer);
+      place.stopAnimation();
+    };
+  }, [isMeasured, count, place]);
+
+  return (
+    <View style={styles.ticker} onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}>
+      {isMeasured && (
+        <Animated.View
+          style={{
+            marginTop: (areaHeight - lineHeight) / 2,
+            transform: [{ translateY: place.interpolate({ inputRange: [0, 1], outputRange: [0, -lineHeight] }) }],
+          }}
+        >
+          {[...lines, lines[0] as Headline].map(({ uname, msg, commission }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the first line stands twice
+            <Text key={index} numberOfLines={1} style={styles.line}>
+              <Text style={styles.strong}>{uname}</Text> {msg}
+              <Text style={styles.strong}>{commission}</Text>元
+            </Text>
+          ))}
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    strip: {
+      height: 60,
+      marginTop: 20,
+      marginHorizontal: 20,
+      borderRadius: 30,
+      flexDirection: 'row',
+      alignItems: 'center',
+      overflow: 'hidden',
+    },
+    label: { height: 60, paddingHorizontal: 24, borderRadius: 30, justifyContent: 'center', backgroundColor: colors.theme },
+    labelText: { fontSize: 13, fontWeight: 'bold', color: '#fff' },
+    ticker: { flex: 1, alignSelf: 'stretch', marginHorizontal: 20, overflow: 'hidden', pointerEvents: 'none' },
+    line: { height: px2dp._not(lineHeight), lineHeight, fontSize: 13 },
+    strong: { fontWeight: 'bold', color: colors.theme },
+  }),
+);

@@ -1,0 +1,33 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Images } from '~/component/icons/images';
+import { Image } from '~/component/image/Image';
+import { Text } from '~/component/Text';
+import { colors } from '~/theme/colors';
+import { relocate } from './relocate';
+
+/** Stands in a local-life page whose content needs a position. */
+export const OtoErrorPage = () => (
+  <View style={styles.page}>
+    <Image source={Images.dingweishibai} style={styles.picture} />
+    <Text style={styles.text}>无定位信息，请核对是否授权定位信息</Text>
+    <TouchableOpacity accessibilityRole="button" onPress={relocate} style={styles.button}>
+      <Text style={styles.buttonText}>重新加载</Text>
+    </TouchableOpacity>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: 120, paddingBottom: 60, alignItems: 'center', backgroundColor: '#fff' },
+  picture: { width: 219, height: 137 },
+  text: { marginTop: 16, fontSize: 14, color: colors.content },
+  button: {
+    width: 104,
+    height: 34,
+    marginTop: 45,
+    borderRadius: 17,
+    justifyContent: 'center',
+    alignItems: 'center',
+    backgroundColor: colors.theme,
+  },
+  buttonText: { fontSize: 14, color: '#fff' },
+});

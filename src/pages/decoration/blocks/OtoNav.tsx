@@ -1,0 +1,62 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { Toast } from '~/component/feedback/Toast';
+import { Images } from '~/component/icons/images';
+import { Image } from '~/component/image/Image';
+import { Text } from '~/component/Text';
+import { Touchable } from '~/component/Touchable';
+import { navigationService } from '~/navigation/navigationService';
+import { OtoHeadMorePopover } from '~/pages/O2O/OtoHeadMorePopover';
+import { appStore } from '~/stores/appStore';
+import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
+import { px2dp } from '~/theme/px2dp';
+import type { BlockProps } from './blockTypes';
+import type { LinkRecord } from './LinkImage';
+import { relocate } from './relocate';
+import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
+
+const isLocated = () => appStore.userLocalInfo.longitude !== null;
+
+/** The chosen district, else the chosen city, else where the user is. */
+const PlaceLabel = observer(function PlaceLabel() {
+  const { district, localData } = otoLocationStore;
+  const name = district.name !== noPosition ? district.name : localData.name || appStore.userLocalInfo.name;
+  return (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={`位置：${name}`}
+      onPress={() => (isLocated() ? navigationService.goToRoute('OtoLocaltion') : relocate())}
+      containerStyle={styles.place}
+    >
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <Image source={Images.oto_local_down} style={styles.arrow} />
+    </Touchable>
+  );
+});
+
+/** The head of a local-life page. */
+export function OtoNav({ config }: BlockProps) {
+  const search = () => {
+    if (isLocated()) openSearch(searchKinds(config), 2);
+    else Toast.show('当前无定位信息，请重新加载定位信息');
+  };
+  const menu = config[1]?.config as LinkRecord | undefined;
+  return (
+    <SearchRow
+      placeholder="输入商家/商品名称"
+      onSearch={search}
+      left={<PlaceLabel />}
+      right={config.length >= 3 && <OtoHeadMorePopover info={{ image: menu?.image }} style={rowIcon} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    place: { height: 72, flexDirection: 'row', alignItems: 'center' },
+    name: { width: 112, textAlign: 'center', fontSize: 14, color: '#fff' },
+    arrow: { width: 24, height: 24 },
+  }),
+);

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Images } from '~/component/icons/images';
+import { Image } from '~/component/image/Image';
+import { Text } from '~/component/Text';
+import { Touchable } from '~/component/Touchable';
+import { QdzPageName } from '~/config/constants';
+import { statusBarHeight } from '~/host/metrics';
+import { navigationService } from '~/navigation/navigationService';
+import type { DecorationProp } from '~/stores/appTypes';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+
+/** The kinds of search that the search screen offers. They stand in the last item of a search navigation. */
+export const searchKinds = (config: DecorationProp[]) => config.at(-1)?.config.searchType;
+
+export const openSearch = (searchList: unknown, businessType?: number) =>
+  navigationService.goToRoute(QdzPageName.Search, businessType ? { searchList, businessType } : { searchList });
+
+interface SearchRowProps {
+  placeholder?: string;
+  onSearch: () => void;
+  left?: ReactNode;
+  right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The search box at the top of a page, which starts below the status bar, between what the page puts beside it. */
+export const SearchRow = ({ placeholder = '粘贴宝贝标题/输入关键字搜索', onSearch, left, right, style }: SearchRowProps) => (
+  <View style={[styles.row, { marginTop: statusBarHeight() }, style]}>
+    {left}
+    <Touchable accessibilityRole="search" accessibilityLabel={placeholder} onPress={onSearch} containerStyle={styles.box}>
+      <Image source={Images.head_search} style={styles.glass} />
+      <Text numberOfLines={1} style={styles.placeholder}>
+        {placeholder}
+      </Text>
+    </Touchable>
+    {right}
+  </View>
+);
+
+/** Size of the link icons and menu buttons in the row. */
+export const rowIcon = { width: px2dp._px2dp(44), height: px2dp._px2dp(44) };
+
+const styles = StyleSheet.create(
+  px2dp({
+    row: { height: 88, paddingHorizontal: 20, flexDirection: 'row', alignItems: 'center', gap: px2dp._px2dp(20) },
+    box: {
+      flex: 1,
+      height: 72,
+      paddingHorizontal: 24,
+      borderRadius: 36,
+      flexDirection: 'row',
+      alignItems: 'center',
+      backgroundColor: '#fff',
+    },
+    glass: { width: 32, height: 32, marginRight: 12 },
+    placeholder: { flex: 1, fontSize: 13, color: colors.content },
+  }),
+);
