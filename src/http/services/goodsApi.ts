@@ -20,6 +20,7 @@ export interface ChannelPage<Goods = ChannelGoods> {
 }
 
 export interface FlashGoods extends ChannelGoods {
+  isDown?: number;
   status?: number;
   flashStatusText: string;
 }

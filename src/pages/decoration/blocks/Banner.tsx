@@ -24,7 +24,9 @@ function BannerBlock({ config, defaultHeight, autoplay, onSlide, current }: Caro
       ? [{}, {}]
       : config
           .filter(({ type }) => type !== 'height')
-          .map(({ config: slide, businessType }) => ({ img: slide.image, linkConfig: slide.function, height, businessType }) as BannerRecord),
+          .map(
+            ({ config: slide, businessType }) => ({ img: slide.image, linkConfig: slide.function, height, businessType }) as BannerRecord,
+          ),
   );
   if (slides.length === 0) return null;
   return (
@@ -69,7 +71,16 @@ export const AdBanner = ({ config }: BlockProps) => (
 
 const styles = StyleSheet.create({
   block: { width: Diment.size.width, marginTop: px2dp._px2dp(20) },
-  dots: { position: 'absolute', left: 0, right: 0, bottom: 10, flexDirection: 'row', justifyContent: 'center', gap: 10, pointerEvents: 'none' },
+  dots: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 10,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 10,
+    pointerEvents: 'none',
+  },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#373737' },
   current: { backgroundColor: '#fff' },
 });

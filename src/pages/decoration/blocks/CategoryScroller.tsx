@@ -29,12 +29,7 @@ interface CategoryScrollerProps {
 }
 
 /** All categories as a grid of pictures that drops down under the head of the page. */
-export function CategoryScroller({
-  data,
-  topHeight = statusBarHeight() + px2dp._px2dp(160),
-  onItemPress,
-  ref,
-}: CategoryScrollerProps) {
+export function CategoryScroller({ data, topHeight = statusBarHeight() + px2dp._px2dp(160), onItemPress, ref }: CategoryScrollerProps) {
   const panel = useRef<OverlayHandle>(undefined);
   const close = () => panel.current?.destroy();
   const open = (top = topHeight) => {

@@ -17,7 +17,7 @@ export function HeadLine() {
   const [lines, setLines] = useState<Headline[]>([]);
   useEffect(() => {
     let isOpen = true;
-    homeAPI.loadHomeHeadlines().then(answer => isOpen && setLines(answer), noop);
+    homeAPI.loadHomeHeadlines().then(answer => isOpen && setLines(answer ?? []), noop);
     return () => {
       isOpen = false;
     };

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { useImperativeHandle, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
@@ -26,8 +26,7 @@ export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: B
     onTabChange(index);
   };
 
-  const togglePanel = () =>
-    row.current?.measure((_x, _y, _width, height, _pageX, pageY) => panel.current?.trigger(pageY + height));
+  const togglePanel = () => row.current?.measure((_x, _y, _width, height, _pageX, pageY) => panel.current?.trigger(pageY + height));
 
   return (
     <View ref={row} style={styles.row}>
@@ -35,12 +34,7 @@ export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: B
       {type === 1 && (
         <>
           <Image source={Images.bar_shadow} style={styles.shadow} />
-          <Touchable
-            accessibilityRole="button"
-            accessibilityLabel="全部分类"
-            onPress={togglePanel}
-            containerStyle={styles.more}
-          >
+          <Touchable accessibilityRole="button" accessibilityLabel="全部分类" onPress={togglePanel} containerStyle={styles.more}>
             <Image source={Images.scoreMore} style={styles.moreIcon} />
           </Touchable>
           <CategoryScroller ref={panel} data={tabs} onItemPress={({ i }) => bar.current?.setActiveByIndex(i, true)} />

@@ -1,6 +1,6 @@
-import type { LinkRecord } from './LinkImage';
 import { ZyPopoverMenu } from '~/pages/mall/ZyPopoverMenu';
 import type { BlockProps } from './blockTypes';
+import type { LinkRecord } from './LinkImage';
 import { LinkImage } from './LinkImage';
 import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
 

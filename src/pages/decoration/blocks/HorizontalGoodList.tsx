@@ -1,0 +1,173 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
+import { Images } from '~/component/icons/images';
+import { Image } from '~/component/image/Image';
+import { useNativeDriver } from '~/component/overlay/motion';
+import { Touchable } from '~/component/Touchable';
+import { useMouseDrag } from '~/component/views/useMouseDrag';
+import { GoodItemType, noop, QdzPageName, SubCategoryType } from '~/config/constants';
+import { settings } from '~/config/settings';
+import { hostApp } from '~/host/app';
+import { goodsApi } from '~/http/services/goodsApi';
+import { navigationService } from '~/navigation/navigationService';
+import { px2dp } from '~/theme/px2dp';
+import { GoodItem } from '../goods/GoodItem';
+import type { GoodsItem } from '../goods/goodsItem';
+import { getDiffList } from './areaParams';
+import type { BlockProps } from './blockTypes';
+
+const localLife = 2;
+const mall = 3;
+
+interface GoodsModule {
+  goods: GoodsItem[];
+  title?: string;
+}
+
+interface ModuleAnswer {
+  now?: number;
+  title?: string;
+  source_data?: { item_list?: GoodsItem[] };
+}
+
+async function loadModule(query: object): Promise<GoodsModule> {
+  const { now, title, source_data } = await goodsApi.getSubCategoryList<ModuleAnswer>({
+    type: SubCategoryType.GoodModule,
+    page_no: 1,
+    ...query,
+  });
+  return { title, goods: (source_data?.item_list ?? []).map(item => ({ ...item, nowTime: now })) };
+}
+
+/** The goods of one server-side module. In local life they follow the place; only the answer for the newest place counts. */
+function useModule({ config, district, localData, userLocalInfo }: BlockProps): GoodsModule {
+  const [module, setModule] = useState<GoodsModule>({ goods: [] });
+  const { data, businessType } = moduleSettings(config);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a place is known by these
+  useEffect(() => {
+    let isNewest = true;
+    const load = (query: object, accept: (answer: GoodsModule) => boolean) =>
+      loadModule({ ...query, id: data.id }).then(answer => {
+        if (isNewest && accept(answer)) setModule(answer);
+      }, noop);
+
+    if (businessType !== localLife) {
+      void load({ page_size: 10 }, ({ goods }) => goods.length > 0);
+    } else if (district && localData && userLocalInfo) {
+      if (hostApp.os === 'android') setModule({ goods: [] });
+      const area = getDiffList(district, localData, userLocalInfo);
+      void load({ page_size: 5, sort: data.field ? `${data.field}_des` : '', ...area }, () => true);
+    }
+    return () => {
+      isNewest = false;
+    };
+  }, [data.id, district?.id, localData?.name, userLocalInfo?.id]);
+  return module;
+}
+
+const moduleSettings = ([item]: BlockProps['config']) => ({
+  businessType: Number(item?.businessType ?? 1),
+  data: (item?.config.data ?? {}) as { id?: number | string; field?: string },
+});
+
+function layoutOf(businessType: number, sourceType: number) {
+  if (businessType === localLife && sourceType === 2) return GoodItemType.OtoLuckyCriticHor;
+  if (businessType === mall && sourceType === 3) return GoodItemType.ZyLuckyCriticHor;
+  return GoodItemType.DefaultV;
+}
+
+/** A row of goods that scrolls sideways. */
+export function HorizontalGoodList(props: BlockProps) {
+  const { goods, title } = useModule(props);
+  const { data, businessType } = moduleSettings(props.config);
+  const [offset] = useState(() => new Animated.Value(0));
+  if (goods.length === 0) return null;
+
+  const layout = layoutOf(businessType, Number(goods[0]?.source_type));
+  const isLucky = layout === GoodItemType.OtoLuckyCriticHor;
+  const openModule = () =>
+    navigationService.goToRoute(QdzPageName.GoodModule, {
+      field: data.field,
+      modId: data.id,
+      title: isLucky ? title : '爆品商城',
+      businessType,
+    });
+
+  const row = (
+    <Strip offset={offset}>
+      {goods.map((item, index) => (
+        <View key={item.item_id} style={index > 0 && !isLucky && styles.apart}>
+          <GoodItem data={item} type={layout} businessType={businessType} />
+        </View>
+      ))}
+      {businessType === localLife && (
+        <Touchable accessibilityRole="button" accessibilityLabel="查看更多" onPress={openModule} containerStyle={styles.more}>
+          <Image
+            source={isLucky ? `${settings.storageUrl}/lucky/more.svg` : Images.horGoodListMore}
+            style={isLucky ? styles.luckyMore : styles.hotMore}
+          />
+        </Touchable>
+      )}
+    </Strip>
+  );
+  if (businessType !== localLife) return <View style={styles.plain}>{row}</View>;
+  return (
+    <View style={styles.ground}>
+      <View style={isLucky ? styles.luckyCard : styles.hotCard}>{row}</View>
+      {isLucky && <PageIndicator offset={offset} count={goods.length} />}
+    </View>
+  );
+}
+
+function Strip({ offset, children }: { offset: Animated.Value; children: React.ReactNode }) {
+  const scroller = useRef<ScrollView>(null);
+  useMouseDrag(scroller);
+  return (
+    <Animated.ScrollView
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver })}
+    >
+      {children}
+    </Animated.ScrollView>
+  );
+}
+
+const trackWidth = 39;
+const cardWidth = px2dp._px2dp(710);
+
+function PageIndicator({ offset, count }: { offset: Animated.Value; count: number }) {
+  const steps = Math.max(1, count - 1);
+  const thumb = trackWidth / steps;
+  const translateX = offset.interpolate({
+    inputRange: [0, cardWidth * steps],
+    outputRange: [0, trackWidth - thumb],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View style={styles.indicator}>
+      <View style={styles.track}>
+        <Animated.View style={[styles.thumb, { width: thumb, transform: [{ translateX }] }]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    plain: { padding: 20, backgroundColor: '#fff' },
+    ground: { backgroundColor: '#EFEFEF' },
+    hotCard: { width: 710, marginTop: 20, marginLeft: 20, padding: 10, borderRadius: 16, backgroundColor: '#EF5837' },
+    luckyCard: { width: 710, margin: 20, borderRadius: 8, overflow: 'hidden', backgroundColor: '#F4F4F4' },
+    apart: { marginLeft: 20 },
+    more: { marginLeft: 10, justifyContent: 'center' },
+    hotMore: { width: px2dp._not(36), height: px2dp._not(210) },
+    luckyMore: { width: px2dp._not(45), height: 330 },
+    indicator: { marginTop: px2dp._not(-10), paddingVertical: px2dp._not(10), alignItems: 'center', backgroundColor: '#F4F4F4' },
+    track: { width: px2dp._not(trackWidth), height: px2dp._not(3), overflow: 'hidden', backgroundColor: 'rgba(255, 109, 77, 0.23)' },
+    thumb: { height: px2dp._not(3), backgroundColor: '#EF5B39' },
+  }),
+);
