@@ -12,6 +12,10 @@ export interface Goods {
   coupon: number;
   sales: number;
   shop: string;
+  /** Of a local shop. */
+  street?: string;
+  /** Metres to a local shop. */
+  distance?: number;
   image: string;
 }
 
@@ -36,7 +40,50 @@ const rows: Row[] = [
   ['umbrella', '全自动晴雨伞 十骨加固 防晒黑胶', '大风天也撑得住', 59, 15, 31275, '天晴伞业旗舰店'],
   ['cake', '动物奶油生日蛋糕 6 寸 同城冷链配送', '现做现送，4 小时达', 128, 20, 2640, '甜甜烘焙'],
   ['noodles', '湖南常德牛肉米粉 3 人份 速食方便', '十分钟还原街头味道', 36.9, 5, 19533, '湘味小馆'],
+  ['dress', '法式波点连衣裙 夏季收腰中长款 显瘦显高', '垂感面料，久坐不皱', 189, 50, 15320, '素衣服饰旗舰店'],
+  ['kettle', '316 不锈钢电热水壶 1.7L 恒温保温', '内胆无缝，一壶到底', 149, 40, 22760, '味觉厨房旗舰店'],
+  ['nuts', '每日坚果混合装 30 包 独立小袋 750g', '六种坚果加果干，一天一包', 99, 30, 67320, '果园里水果店'],
+  ['plant', '绿萝盆栽 室内净化空气 含陶瓷盆', '新手也能养活', 29.9, 8, 18450, '有点生活家居店'],
+  ['milk', '高钙鲜牛奶 950ml × 4 盒 低温冷藏', '每 100ml 含 3.8g 蛋白', 66, 16, 40218, '晨光牧场官方店'],
+  ['book', '儿童睡前故事绘本 全 10 册 注音版', '3 到 8 岁，精装大开本', 88, 28, 9760, '小书虫图书专营店'],
+  ['towel', '新疆长绒棉毛巾 3 条装 吸水不掉毛', 'A 类标准，宝宝可用', 39.9, 10, 53800, '有点生活家居店'],
+  ['dumbbell', '包胶哑铃一对 可调重量 10kg 家用健身', '环保包胶，不伤地板', 139, 30, 6210, '快步运动专卖店'],
 ];
+
+type Offer = [ProductSymbol, string, string, number, number, number, string, string, number];
+
+/** What local shops offer: price, reduction, sales, shop, street and metres. */
+const offers: Offer[] = [
+  ['crayfish', '招牌口味虾 3 斤 + 凉菜 2 份', '现捞现做，鲜辣入味', 198, 60, 3680, '老街口味虾馆', '文艺路', 2900],
+  ['hotpot', '鸳鸯火锅 4 人套餐 含 12 道荤素', '免费停车 2 小时', 398, 130, 5216, '云上火锅', '定王台', 3680],
+  ['coffee', '拿铁 + 现烤可颂 双人下午茶', '周一至周日通用', 68, 29, 8120, '山野咖啡（国金店）', '五里牌', 560],
+  ['pot', '湘菜双人餐 小炒黄牛肉 + 剁椒鱼头', '到店出示券码即可使用', 158, 50, 4388, '湘味小馆（文艺路店）', '文艺路', 320],
+  ['scissors', '洗剪吹造型 总监级发型师', '需提前 2 小时预约', 128, 69, 1920, '一剪美发沙龙', '朝阳街', 1240],
+  ['cake', '动物奶油生日蛋糕 6 寸 可写祝福语', '4 小时新鲜制作', 168, 40, 2640, '甜甜烘焙（蔡锷路店）', '定王台', 780],
+  ['juice', '鲜榨果茶任选 2 杯 可少糖去冰', '当日鲜果现切现榨', 38, 14, 12750, '鲜果工坊', '韭菜园', 1460],
+  ['bouquet', '红玫瑰花束 11 枝 附手写贺卡', '同城 1 小时送达', 139, 40, 1876, '暖心花店', '东屯渡', 2050],
+  ['noodles', '常德牛肉粉 2 碗 + 卤蛋 2 个', '汤头熬足 8 小时', 42, 14, 20910, '常德津市牛肉粉', '湘湖', 3120],
+  ['dumbbell', '健身房 7 天体验卡 含 1 节私教课', '新会员专享', 199, 140, 960, '悦动健身会所', '马王堆', 2630],
+  ['towel', '空中瑜伽体验课 60 分钟 小班教学', '提供瑜伽服与毛巾', 128, 79, 735, '慢时光瑜伽馆', '火星', 4210],
+  ['milk', '邻里超市 100 元代金券 全场通用', '可叠加会员价', 100, 12, 9480, '邻里优选超市', '五里牌', 1780],
+  ['tea', '围炉煮茶 4 人位 含 6 样茶点', '靠窗位需预约', 268, 90, 1320, '山野咖啡（国金店）', '五里牌', 560],
+  ['mug', '陶艺手作体验 亲手捏一只杯子', '成品 15 天后包邮到家', 158, 60, 846, '慢时光瑜伽馆', '火星', 4210],
+];
+
+export const localGoods: Goods[] = offers.map(([symbol, title, description, price, coupon, sales, shop, street, distance], index) => ({
+  id: 2001 + index,
+  symbol,
+  variant: (index % 3) + 1,
+  title,
+  description,
+  price,
+  coupon,
+  sales,
+  shop,
+  street,
+  distance,
+  image: picture.goods(symbol, (index % 3) + 1),
+}));
 
 /** Three variants of each product, so that lists are long enough to page through. */
 export const goods: Goods[] = ['', '【家庭装】', '【礼盒装】'].flatMap((prefix, round) =>
@@ -54,10 +101,45 @@ export const goods: Goods[] = ['', '【家庭装】', '【礼盒装】'].flatMap
   })),
 );
 
-export const goodsById = (id: string | number): Goods => goods.find(item => item.id === Number(id)) ?? (goods[0] as Goods);
+const brands = [
+  '山间',
+  '素衣',
+  '晨光',
+  '青禾',
+  '有点',
+  '快步',
+  '味觉',
+  '声动',
+  '小满',
+  '橙子',
+  '南风',
+  '北屿',
+  '拾光',
+  '木子',
+  '云朵',
+  '初见',
+];
+
+/** As many goods as a test of long lists asks for. */
+export const manyGoods = (count: number): Goods[] =>
+  Array.from({ length: count }, (_, index) => {
+    const base = goods[(index * 7) % goods.length] as Goods;
+    return {
+      ...base,
+      id: 100001 + index,
+      title: `${brands[index % brands.length]} ${base.title}`,
+      sales: base.sales + index * 13,
+    };
+  });
+
+export const goodsById = (id: string | number): Goods =>
+  [...goods, ...localGoods].find(item => item.id === Number(id)) ?? (goods[Number(id) % goods.length] as Goods);
 
 const money = (amount: number) => amount.toFixed(2);
 export const finalPrice = (item: Goods) => Math.round((item.price - item.coupon) * 100) / 100;
+
+/** The price paid in tenths of the full price. */
+const tenths = (item: Goods) => Math.round((finalPrice(item) / item.price) * 100) / 10;
 
 /** The record that goods cells draw, for all three businesses. */
 export function goodsRecord(item: Goods, business = 1) {
@@ -70,8 +152,10 @@ export function goodsRecord(item: Goods, business = 1) {
     item_description: item.description,
     shop_title: item.shop,
     shop_name: item.shop,
-    street_name: '文艺路街道',
-    distance: 320 + (item.id % 17) * 260,
+    street_name: `${item.street ?? '文艺路'}街道`,
+    distance: item.distance ?? 320 + (item.id % 17) * 260,
+    discount: tenths(item),
+    level_discount: business === 3 ? [9.5, 9, 10][item.id % 3] : 10,
     pict_url: item.image,
     zk_final_price: money(item.price),
     coupon_after_price: money(finalPrice(item)),
@@ -84,8 +168,53 @@ export function goodsRecord(item: Goods, business = 1) {
     commission_rate: '8',
     buyers_amount: item.sales,
     stock: 200,
-    tip: '',
+    tip: business === 2 ? `已售 ${item.sales}` : '',
   };
+}
+
+export type SaleKind = 'hot' | 'group' | 'luckyMall' | 'luckyLocal';
+
+const hour = 3600;
+const day = 24 * hour;
+/** Begin and end from now on, so that neighbours in a list stand at different points of their sale. */
+const windows: [begin: number, end: number][] = [
+  [-2 * hour, 9 * hour + 1265],
+  [-day, 5.5 * day],
+  [3 * hour + 309, 2 * day],
+  [-5 * hour, 40 * 60],
+  [3.5 * day, 9 * day],
+  [-3 * day, 20 * hour],
+  [-3 * day, -hour],
+];
+
+/** What a timed sale adds to its goods. Every eighth of the hot goods is sold out. */
+export function saleRecord(item: Goods, kind: SaleKind, index: number, now: number) {
+  const [begin, end] = (windows[index % windows.length] as [number, number]).map(offset => Math.round(now + offset)) as [number, number];
+  const total = [10, 20, 5, 50][index % 4] as number;
+  const joined = begin > now ? 0 : Math.round(total * ([0.3, 0.75, 0.5, 0.9][index % 4] as number));
+  switch (kind) {
+    case 'hot':
+      return {
+        source_type: 1,
+        publish_start_at: begin,
+        publish_end_at: end,
+        stock: index % 8 === 7 ? 0 : 36 + index,
+        status_name: begin > now ? '即将开抢' : `已抢 ${item.sales % 900} 份`,
+      };
+    case 'group':
+      return { group_buy_start_time: begin, group_buy_end_time: end };
+    case 'luckyMall':
+      return {
+        source_type: 3,
+        start_time: begin,
+        stop_time: end,
+        group_num_total: total,
+        group_num: joined,
+        reward_amount: index % 5 === 4 ? 0 : money(2.88 + index),
+      };
+    case 'luckyLocal':
+      return { source_type: 2, publish_start_at: begin, publish_end_at: end, group_num_total: total, pay_num: joined };
+  }
 }
 
 /** The flash-sale and short-video channels name the same things differently. */

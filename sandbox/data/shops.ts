@@ -1,5 +1,5 @@
 import { picture } from '../pictures/address';
-import { goods } from './goods';
+import { localGoods } from './goods';
 
 export const shopCategories = [
   { id: 1, title: '美食', icon: 'utensils', children: ['湘菜', '小吃粉面', '火锅'] },
@@ -30,7 +30,7 @@ const rows: Row[] = [
 ];
 
 export const shops = rows.map(([name, categoryId, street, spend, score, distance], index) => {
-  const offers = goods.slice(index, index + 3);
+  const offers = localGoods.filter(item => item.shop === name);
   const category = shopCategories.flatMap(item => item.children).find(item => item.id === categoryId);
   return {
     id: 501 + index,

@@ -1,6 +1,17 @@
 /** The affiliate shopping guide, and the goods blocks that decorated pages of all three businesses show. */
 import type { Call, Routes } from '../call';
-import { channelGoods, finalPrice, type Goods, goods, goodsById, goodsRecord } from '../data/goods';
+import {
+  channelGoods,
+  finalPrice,
+  type Goods,
+  goods,
+  goodsById,
+  goodsRecord,
+  localGoods,
+  manyGoods,
+  type SaleKind,
+  saleRecord,
+} from '../data/goods';
 import { picture } from '../pictures/address';
 import { now } from './wallet';
 
@@ -16,10 +27,10 @@ const sortOptions = [
   { field: 'price', name: '价格', def: 'asc', is_sort: 1 },
 ];
 
-function find(call: Call): Goods[] {
+function find(call: Call, list: readonly Goods[] = goods): Goods[] {
   const key = call.text('q', call.text('keywords', call.text('keyword')));
   const category = call.number('cat');
-  const found = goods
+  const found = list
     .filter(item => item.title.includes(key))
     .filter(item => !category || item.id % categories.length === category % categories.length);
   const sort = call.text('sort');
@@ -30,22 +41,62 @@ function find(call: Call): Goods[] {
 
 const search = (call: Call) => call.page(find(call), 10).map(item => goodsRecord(item));
 
-/** Blocks 100 to 199 belong to the guide, 200 to 299 to local life, 300 to 399 to the mall. */
+interface Block {
+  title: string;
+  business: number;
+  list_style: number;
+  goods: readonly Goods[];
+  sale?: SaleKind;
+}
+
+const localStyles = [6, 7, 8, 9, 10, 16];
+const mallStyles = [11, 12, 13, 14, 15, 17];
+
+/** A block for each cell layout, with goods that suit it. */
+function styleBlock(list_style: number): Block {
+  const title = `商品样式 ${list_style}`;
+  if (list_style > 37) return { title, business: 2, list_style, goods: localGoods, sale: 'luckyLocal' };
+  if (list_style > 33) return { title, business: 3, list_style, goods, sale: 'luckyMall' };
+  if (list_style > 27) return { title, business: 3, list_style, goods, sale: 'group' };
+  if (list_style > 21) return { title, business: 2, list_style, goods: localGoods, sale: 'hot' };
+  if (localStyles.includes(list_style)) return { title, business: 2, list_style, goods: localGoods };
+  return { title, business: mallStyles.includes(list_style) ? 3 : 1, list_style, goods };
+}
+
+/**
+ * Blocks 100 to 199 belong to the guide, 200 to 299 to local life, 300 to 399 to the mall. 202, 203 and 303 are
+ * timed sales, 400 + n shows the list style n, and 500 is a very long list.
+ */
+function blockOf(id: number): Block {
+  if (id > 400 && id <= 441) return styleBlock(id - 400);
+  if (id === 500) return { title: '两千件好物', business: 1, list_style: 3, goods: manyGoods(2000) };
+  if (id === 303) return { title: '幸运评团', business: 3, list_style: 34, goods, sale: 'luckyMall' };
+  if (id === 202) return { title: '限时爆品', business: 2, list_style: 24, goods: localGoods, sale: 'hot' };
+  if (id === 203) return { title: '幸运拼团', business: 2, list_style: 38, goods: localGoods, sale: 'luckyLocal' };
+  if (id >= 300) return { title: '商城优选', business: 3, list_style: 13, goods };
+  if (id >= 200) return { title: '附近好物', business: 2, list_style: 7, goods: localGoods };
+  return { title: '精选好物', business: 1, list_style: 3, goods };
+}
+
 function goodsBlock(call: Call) {
-  const business = Math.min(3, Math.max(1, Math.floor(call.number('id') / 100)));
+  const { title, business, list_style, goods, sale } = blockOf(call.number('id'));
   const page = call.number('page_no', 1);
+  const found = call.page(find(call, goods), 10);
   return {
-    title: ['精选好物', '附近好物', '商城优选'][business - 1],
+    title,
     business_id: business,
     now: now(),
-    list_style: business === 3 ? 13 : business,
+    list_style,
     is_show_category: 'true',
     is_show_sort: 'true',
     category_list: categories,
     category_type: 1,
     sort: sortOptions,
     arguments: '{"goods_source_type":0}',
-    source_data: { item_list: call.page(find(call), 10).map(item => goodsRecord(item, business)), min_id: page + 1 },
+    source_data: {
+      item_list: found.map(item => ({ ...goodsRecord(item, business), ...(sale && saleRecord(item, sale, goods.indexOf(item), now())) })),
+      min_id: page + 1,
+    },
   };
 }
 

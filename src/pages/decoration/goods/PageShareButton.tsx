@@ -1,20 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { ShareModal, type ShareParams, type ShareType } from '~/component/share/ShareModal';
 import { Touchable } from '~/component/Touchable';
 import { px2dp } from '~/theme/px2dp';
 
-export interface PageShareOption {
-  /** The page's own share settings. */
-  shareInfo?: { share_icon?: string; share_image?: string; mini_share_text?: string; mini_share_image?: string };
-  businessType?: number;
-  id?: string | number;
-  type?: string;
-}
+export type PageShareOption = Partial<ShareParams[5] | ShareParams[9]>;
 
 /** Floats over a page or list and shares it. */
-export function PageShareButton({ shareOption = {} }: { shareOption?: PageShareOption; shareType?: number }) {
+export function PageShareButton({ shareOption = {}, shareType }: { shareOption?: PageShareOption; shareType?: ShareType | 0 }) {
+  const share = () => ShareModal.show({ show: true, shareType: shareType || 5, shareParams: shareOption as ShareParams[5] });
   return (
-    <Touchable accessibilityRole="button" accessibilityLabel="分享" containerStyle={styles.button}>
+    <Touchable accessibilityRole="button" accessibilityLabel="分享" onPress={share} containerStyle={styles.button}>
       <Image source={shareOption.shareInfo?.share_icon} style={styles.icon} />
     </Touchable>
   );
