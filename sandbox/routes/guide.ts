@@ -13,13 +13,23 @@ import {
   saleRecord,
 } from '../data/goods';
 import { picture } from '../pictures/address';
+import type { ProductSymbol } from '../pictures/symbols';
 import { now } from './wallet';
 
-const categories = ['美食', '美妆', '女装', '男装', '居家', '数码家电', '母婴', '箱包'].map((name, index) => ({
-  id: 371 + index,
-  name,
-  icon: picture.entry(['utensils', 'sparkles', 'shirt', 'watch', 'sofa', 'headphones', 'baby', 'backpack'][index] ?? 'star', index),
-}));
+type Category = [name: string, icon: string, symbols: ProductSymbol[]];
+
+const categories = (
+  [
+    ['美食', 'utensils', ['nuts', 'orange', 'honey', 'noodles', 'rice', 'milk', 'cake', 'tea']],
+    ['美妆', 'sparkles', ['serum', 'lipstick']],
+    ['女装', 'shirt', ['dress', 'shirt', 'sneaker']],
+    ['男装', 'watch', ['shirt', 'sneaker', 'watch', 'backpack']],
+    ['居家', 'sofa', ['mug', 'lamp', 'pot', 'kettle', 'plant', 'towel', 'umbrella']],
+    ['数码家电', 'headphones', ['headphones', 'watch', 'kettle', 'lamp']],
+    ['母婴', 'baby', ['bear', 'book', 'milk', 'towel']],
+    ['箱包', 'backpack', ['backpack', 'umbrella']],
+  ] satisfies Category[]
+).map(([name, icon, symbols], index) => ({ id: 371 + index, name, icon: picture.entry(icon, index), symbols: symbols as ProductSymbol[] }));
 
 const sortOptions = [
   { field: '', name: '综合', def: 'des', is_sort: 0 },
@@ -27,12 +37,11 @@ const sortOptions = [
   { field: 'price', name: '价格', def: 'asc', is_sort: 1 },
 ];
 
+/** What a search asks for. A chosen category sends its name as the search text too. */
 function find(call: Call, list: readonly Goods[] = goods): Goods[] {
+  const chosen = categories.find(({ id }) => id === call.number('cat', call.number('mod')));
   const key = call.text('q', call.text('keywords', call.text('keyword')));
-  const category = call.number('cat');
-  const found = list
-    .filter(item => item.title.includes(key))
-    .filter(item => !category || item.id % categories.length === category % categories.length);
+  const found = list.filter(item => (chosen ? chosen.symbols.includes(item.symbol) : item.title.includes(key)));
   const sort = call.text('sort');
   const value = sort.startsWith('price') ? finalPrice : (item: Goods) => item.sales;
   if (/^(price|total_sales)/.test(sort)) found.sort((a, b) => (sort.endsWith('asc') ? value(a) - value(b) : value(b) - value(a)));
@@ -87,9 +96,9 @@ function goodsBlock(call: Call) {
     business_id: business,
     now: now(),
     list_style,
-    is_show_category: 'true',
+    is_show_category: String(business === 1),
     is_show_sort: 'true',
-    category_list: categories,
+    category_list: business === 1 ? categories : [],
     category_type: 1,
     sort: sortOptions,
     arguments: '{"goods_source_type":0}',

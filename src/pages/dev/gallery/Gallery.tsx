@@ -15,20 +15,23 @@ const parts: Record<string, ComponentType> = Object.fromEntries(sections.map(({ 
 export default function Gallery({ navigation, route }: ScreenProps<DevParams, 'gallery'>) {
   const section = sections.find(({ key }) => key === route.params?.section);
   const Part = section && parts[section.key];
+  const content = Part ? (
+    <Suspense fallback={<LoadingView />}>
+      <Part />
+    </Suspense>
+  ) : (
+    sections.map(({ key, title }) => <ListItem key={key} title={title} onPress={() => navigation.push('gallery', { section: key })} />)
+  );
   return (
     <SafeAreaView>
       <Header title={section?.title ?? '组件展示'} />
-      <ScrollView contentContainerStyle={styles.content} testID="gallery">
-        {Part ? (
-          <Suspense fallback={<LoadingView />}>
-            <Part />
-          </Suspense>
-        ) : (
-          sections.map(({ key, title }) => (
-            <ListItem key={key} title={title} onPress={() => navigation.push('gallery', { section: key })} />
-          ))
-        )}
-      </ScrollView>
+      {section?.fills ? (
+        content
+      ) : (
+        <ScrollView contentContainerStyle={styles.content} testID="gallery">
+          {content}
+        </ScrollView>
+      )}
     </SafeAreaView>
   );
 }

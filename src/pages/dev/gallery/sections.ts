@@ -1,11 +1,12 @@
 import type { ComponentType } from 'react';
 
-/** The parts of the gallery; each loads when it is opened. */
-export const sections: { key: string; title: string; load: () => Promise<{ default: ComponentType }> }[] = [
+/** The parts of the gallery; each loads when it is opened. One that `fills` the page scrolls by itself. */
+export const sections: { key: string; title: string; load: () => Promise<{ default: ComponentType }>; fills?: boolean }[] = [
   { key: 'links', title: '跳转与会话', load: () => import('./links') },
   { key: 'baseKit', title: '基础组件', load: () => import('./baseKit') },
   { key: 'overlays', title: '弹层与提示', load: () => import('./overlays') },
   { key: 'merchantKit', title: '商家组件', load: () => import('./merchantKit') },
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },
   { key: 'localLife', title: '本地生活', load: () => import('./localLife') },
+  { key: 'goods', title: '商品列表', load: () => import('./goodsLists'), fills: true },
 ];

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Text } from '~/component/Text';
+import { Touchable } from '~/component/Touchable';
+import { SubCategoryType } from '~/config/constants';
+import { ListStyleMap } from '~/config/goodsLayouts';
+import { getSubCategoryList } from '~/http/services/goodsApi';
+import { GoodList } from '~/pages/decoration/goods/GoodList';
+import type { GoodsItem } from '~/pages/decoration/goods/goodsItem';
+import { LoadConfStore } from '~/stores/LoadConfStore';
+import { colors } from '~/theme/colors';
+
+interface Reply {
+  business_id: number;
+  list_style: number;
+  source_data: { item_list: GoodsItem[] };
+}
+
+const longList = 500;
+const blocks = [...ListStyleMap.keys()].slice(1).map(style => 400 + style);
+
+/** One goods list for each `list_style` of the server, and a very long one. */
+export default function GoodsLists() {
+  const [id, setId] = useState(blocks[0] as number);
+  return (
+    <>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar}>
+        {[...blocks, longList].map(block => (
+          <Touchable key={block} accessibilityRole="button" onPress={() => setId(block)} containerStyle={styles.chip}>
+            <Text style={block === id && styles.chosen}>{block === longList ? '两千件' : `样式 ${block - 400}`}</Text>
+          </Touchable>
+        ))}
+      </ScrollView>
+      <Block key={id} id={id} />
+    </>
+  );
+}
+
+const Block = observer(function Block({ id }: { id: number }) {
+  const [state] = useState(() => new LoadConfStore());
+  const [pages, setPages] = useState<Reply[]>([]);
+  const pageSize = id === longList ? 2000 : 10;
+  const last = pages.at(-1);
+  const isPageEnd = last !== undefined && last.source_data.item_list.length < pageSize;
+
+  const load = useCallback(
+    async (page_no: number) => {
+      try {
+        const page = await getSubCategoryList<Reply>({ type: SubCategoryType.GoodModule, id, page_no, page_size: pageSize });
+        setPages(loaded => [...loaded.slice(0, page_no - 1), page]);
+        state.doneList();
+      } catch {
+        state.doneError();
+      }
+    },
+    [id, pageSize, state],
+  );
+  useEffect(() => void load(1), [load]);
+
+  return (
+    <GoodList
+      data={pages.flatMap(page => page.source_data.item_list)}
+      goodType={ListStyleMap[last?.list_style ?? 0]}
+      businessType={last?.business_id}
+      loadConf={state.loadConf}
+      isPageEnd={isPageEnd}
+      onEndReached={() => !isPageEnd && last && load(pages.length + 1)}
+      onRefresh={() => load(1)}
+      doRefresh={() => load(1)}
+      needLoadingView
+      needFixedBtn
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, backgroundColor: colors.elbg },
+  chip: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
+  chosen: { fontWeight: 'bold', color: colors.theme },
+});
