@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { commissionName } from '~/utils/commissionName';
 import { ChannelIcon } from '../icons/ChannelIcon';
 import { Images } from '../icons/images';
 import { Image } from '../image/Image';
@@ -46,7 +46,7 @@ export const FlashGoods = observer(function FlashGoods({
         {Number(shareMoney) > 0 && (
           <View style={styles.band}>
             <Text numberOfLines={1} style={styles.bandText}>
-              {commissionLabel()} ￥ {shareMoney}
+              {commissionName('share')} ￥ {shareMoney}
             </Text>
           </View>
         )}
@@ -87,13 +87,6 @@ function StatusButton({ isDown, status }: Pick<FlashGoodsProps, 'isDown' | 'stat
       <Text style={styles.buttonText}>{label}</Text>
     </View>
   );
-}
-
-function commissionLabel() {
-  const names = appStore.appConfig.commission_name;
-  return appStore.creditConfig.app_config_credit.rebate_mode === 1
-    ? names.discount_share_commission
-    : names.return_money_share_commission_name;
 }
 
 // Grows on a narrow phone, whose text does not shrink.

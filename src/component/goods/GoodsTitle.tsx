@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ChannelIcon } from '../icons/ChannelIcon';
 import { Text } from '../Text';
 
@@ -6,23 +6,37 @@ export interface GoodsTitleProps {
   title?: string;
   /** Shop platform: "TM", "TB", "JD" or "JDZY". */
   itemType?: string;
+  needIcon?: boolean;
+  numberOfLines?: number;
+  fontSize?: number;
+  lineHeight?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** The title begins with blanks that leave room for the icon, which lies over them. */
-export function GoodsTitle({ title = '', itemType }: GoodsTitleProps) {
+export function GoodsTitle({
+  title = '',
+  itemType,
+  needIcon = true,
+  numberOfLines = 2,
+  fontSize = 16,
+  lineHeight = 22,
+  style,
+  textStyle,
+}: GoodsTitleProps) {
   return (
-    <View>
-      <Text numberOfLines={2} style={styles.title}>
-        {`\u2003\u00a0${title}`}
+    <View style={style}>
+      <Text numberOfLines={numberOfLines} style={[{ fontSize, lineHeight }, textStyle]}>
+        {needIcon ? `\u2003\u00a0${title}` : title}
       </Text>
-      <View style={styles.icon}>
-        <ChannelIcon type={itemType} />
-      </View>
+      {needIcon && (
+        <View style={[styles.icon, { height: lineHeight }]}>
+          <ChannelIcon type={itemType} />
+        </View>
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  title: { fontSize: 16, lineHeight: 22 },
-  icon: { position: 'absolute', top: 0, left: 0, height: 22, justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ icon: { position: 'absolute', top: 0, left: 0, justifyContent: 'center' } });

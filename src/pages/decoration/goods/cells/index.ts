@@ -1,2 +1,3 @@
-export { GoodsItemBaoPin, GoodsItemPinVer, GoodsItemVertical, GoodsItemZyDefaultV } from './HalfCell';
+export { GoodsItemBaoPin } from './BestSellerCell';
+export { GoodsItemPinVer, GoodsItemVertical, GoodsItemZyDefaultV } from './HalfCell';
 export { GoodsItemHorizontal, GoodsItemPinHor } from './RowCell';
