@@ -17,7 +17,6 @@ const titles: Record<string, string> = {
   bindMobile: '绑定手机号',
   messagemain: '消息中心',
   usersetting: '设置',
-  CustomDecoration: '专题页',
   baseComponent: '基础组件',
   template: '模板页',
   search: '搜索',

@@ -1,3 +1,5 @@
-import type { RouteEntry } from '~/navigation/routeTypes';
+import type { RouteMap } from '~/navigation/routeTypes';
 
-export const DecorationRouteMap: Record<string, RouteEntry> = {};
+export type DecorationParams = { CustomDecoration: { id?: number | string } | undefined };
+
+export const DecorationRouteMap: RouteMap<DecorationParams> = { CustomDecoration: { load: () => import('./CustomDecoration') } };

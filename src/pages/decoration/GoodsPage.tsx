@@ -1,0 +1,62 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { noop } from '~/config/constants';
+import { GoodList } from './goods/GoodList';
+import { BodyBlocks } from './PageBlocks';
+import type { PageModel } from './pageModel';
+import { TemplateGoodsStore } from './TemplateGoodsStore';
+
+const localLife = 2;
+
+const createStore = ({ goods }: PageModel, isCustom: boolean) =>
+  new TemplateGoodsStore(goods?.blockId, Boolean(goods?.blockId), isCustom && goods?.businessType === localLife ? 'hot_des' : '');
+
+interface GoodsPageProps {
+  model: PageModel;
+  type: 'page' | 'custom';
+  /** The page's own id, or the index of its tab. */
+  id?: number | string;
+  /** Reloads the whole page. */
+  refresh?: () => Promise<void>;
+}
+
+/** A decorated page's content: its blocks and the goods below scroll as one list. */
+export const GoodsPage = observer(function GoodsPage({ model, type, id, refresh }: GoodsPageProps) {
+  const store = useMemo(() => createStore(model, type === 'custom'), [model, type]);
+  useEffect(() => void store.initLoad(), [store]);
+  const reload = useCallback(async () => {
+    store.loadConf.loading = true;
+    await refresh?.().catch(noop); // the page stays as it was
+    store.loadConf.loading = false;
+  }, [store, refresh]);
+  const loadMore = useCallback(() => {
+    // A list that is still empty reports its end too.
+    if (store.loadConf.isLoaded) void store.loadGoodData();
+  }, [store]);
+  const header = useMemo(
+    () => <BodyBlocks model={model} markId={type === 'page' ? Number(id) : undefined} pageType={type} />,
+    [model, type, id],
+  );
+
+  return (
+    <GoodList
+      data={store.data.goodsList}
+      goodType={store.data.goodType}
+      businessType={model.goods?.businessType}
+      needError={false}
+      needEmpty={false}
+      needFooter={store.isVertical}
+      isPageEnd={store.isVertical && store.data.isPageEnd}
+      loadConf={store.loadConf}
+      ListHeaderComponent={header}
+      onEndReached={loadMore}
+      onRefresh={refresh && reload}
+      showShareBtn={Boolean(model.share)}
+      shareBtnOption={{ ...model.share, id, type }}
+      style={styles.list}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ list: { backgroundColor: 'transparent' } });

@@ -1,0 +1,42 @@
+import { memo, type RefObject } from 'react';
+import type { ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
+import { blockTable } from './blocks/blockTable';
+import type { BlockProps } from './blocks/blockTypes';
+import type { PageModel, PlacedComponent } from './pageModel';
+
+function renderBlock({ id, place, config }: PlacedComponent, inputs?: Omit<BlockProps, 'config' | 'type'>) {
+  const { Block, type } = blockTable[id] ?? {};
+  return Block && <Block key={place} {...inputs} type={type} config={config} />;
+}
+
+interface HeadBlocksProps {
+  model: PageModel;
+  /** The page's pager: without it a slide-tab block only moves its own mark. */
+  slides?: { tabRef: RefObject<ScrollTabBarHandle | null>; onTabChange: (index: number) => void };
+}
+
+/** The blocks above the scrolling content. */
+export const HeadBlocks = memo(function HeadBlocks({ model, slides }: HeadBlocksProps) {
+  return model.head.map(component => renderBlock(component, component === model.slideTabs ? slides : undefined));
+});
+
+interface BodyBlocksProps {
+  model: PageModel;
+  /** Index of the page's tab. */
+  markId?: number;
+  pageType?: 'page' | 'custom';
+  /** The blocks that get the location, and the location itself. */
+  needsLocation?: (component: PlacedComponent) => boolean;
+  location?: Pick<BlockProps, 'district' | 'localData' | 'userLocalInfo'>;
+}
+
+/** The blocks at the top of the scrolling content. */
+export const BodyBlocks = memo(function BodyBlocks({ model, markId, pageType, needsLocation, location }: BodyBlocksProps) {
+  return model.body.map(component =>
+    renderBlock(component, {
+      pageType,
+      ...(needsLocation?.(component) ? location : undefined),
+      ...(component === model.leadingBanner ? { changeTopKey: markId } : undefined),
+    }),
+  );
+});

@@ -1,0 +1,29 @@
+import { SubCategoryType } from '~/config/constants';
+import { LoadListBaseModel } from '~/pages/guide/LoadListBaseModel';
+
+/** The goods under a decorated page. A page without a goods list never asks for any. */
+export class TemplateGoodsStore extends LoadListBaseModel {
+  readonly isVertical: boolean;
+
+  constructor(blockId: number | string = 0, isVertical = false, sortKey = '') {
+    super({ type: SubCategoryType.GoodModule, modId: blockId, sort: sortKey });
+    this.isVertical = isVertical;
+    // Else the list would open in its refreshing state.
+    this.loadConf.loading = false;
+  }
+
+  override async initLoad(extra: object = {}) {
+    if (!this.isVertical) return;
+    try {
+      await this.loadCategory();
+    } catch {
+      this.doneError();
+      return;
+    }
+    await this.loadGoodData(extra);
+  }
+
+  override async loadGoodData(extra: object = {}) {
+    if (this.isVertical) await super.loadGoodData(extra);
+  }
+}

@@ -1,0 +1,12 @@
+import { Dialog } from '~/component/dialog';
+import type { UpdateAnswer } from '~/http/services/configApi';
+
+let offer: ReturnType<typeof Dialog.checkUpdate>;
+
+/**
+ * Offers a new version. A refreshed page asks the server twice, once for the refresh and once as it opens again: one
+ * prompt serves both.
+ */
+export function offerUpdate(answer: Partial<UpdateAnswer>) {
+  if (!offer?.isOpen) offer = Dialog.checkUpdate(answer);
+}
