@@ -126,9 +126,7 @@ export class LocalPageStore {
     const goods = source_data?.item_list ?? [];
     this.mainGood = {
       ...this.mainGood,
-      ...(page === 1
-        ? { list: goods, tabList: sort, goodType: ListStyleMap[list_style] ?? '' }
-        : { list: [...list, ...goods] }),
+      ...(page === 1 ? { list: goods, tabList: sort, goodType: ListStyleMap[list_style] ?? '' } : { list: [...list, ...goods] }),
       page: page + 1,
       isPageEnd: goods.length < shortestPage,
     };

@@ -1,13 +1,28 @@
-import { StyleSheet, View } from 'react-native';
-import { Button } from '~/component/buttons/Button';
+import { StyleSheet } from 'react-native';
+import { Text } from '~/component/Text';
+import { Touchable } from '~/component/Touchable';
 import { navigationService } from '~/navigation/navigationService';
 import { px2dp } from '~/theme/px2dp';
 
-/** The way to the developer pages; shown only against the sandbox server. */
+/** The way to the developer pages, at the edge of a tab page; shown only against the sandbox server. */
 export const SandboxLinks = () => (
-  <View style={styles.box}>
-    <Button text="组件展示" onPress={() => navigationService.goToRoute('gallery')} />
-  </View>
+  <Touchable accessibilityRole="button" onPress={() => navigationService.goToRoute('gallery')} containerStyle={styles.mark}>
+    <Text style={styles.text}>组件展示</Text>
+  </Touchable>
 );
 
-const styles = StyleSheet.create(px2dp({ box: { padding: 30 } }));
+const styles = StyleSheet.create(
+  px2dp({
+    mark: {
+      position: 'absolute',
+      left: 0,
+      bottom: 20,
+      paddingHorizontal: 12,
+      paddingVertical: 8,
+      borderTopRightRadius: 16,
+      borderBottomRightRadius: 16,
+      backgroundColor: 'rgba(0,0,0,0.3)',
+    },
+    text: { color: '#fff', fontSize: 10 },
+  }),
+);

@@ -1,14 +1,34 @@
 import { observer } from 'mobx-react-lite';
+import { type ComponentType, lazy, Suspense } from 'react';
+import { LoadingView } from '~/component/feedback/LoadingView';
+import { settings } from '~/config/settings';
 import { appStore } from '~/stores/appStore';
 import { FunctionTabPage } from './FunctionTabPage';
-import { TemplatePage } from './TemplatePage';
+import { SandboxLinks } from './SandboxLinks';
+import type { TabTemplateProps } from './TemplatePage';
 
-const templateBusinesses = [1, 2, 3, 4];
+const templatePages = () => import('./TemplatePage');
+
+/** The decorated pages by business. Their code is no part of the first script. */
+const pages: Record<number, ComponentType<TabTemplateProps>> = {
+  1: lazy(async () => ({ default: (await templatePages()).GuideTemplatePage })),
+  2: lazy(async () => ({ default: (await templatePages()).MallTemplatePage })),
+  3: lazy(async () => ({ default: (await templatePages()).MallTemplatePage })),
+  4: lazy(async () => ({ default: (await templatePages()).GuideTemplatePage })),
+};
 
 /** What a bottom tab shows: the page stored for it, built again when the server changes that page. */
 export const TabPage = observer(function TabPage({ index }: { index: number }) {
   const { page, time } = appStore.pageAt(index);
   if (!page) return null;
   if (page.page_name !== 'Template') return <FunctionTabPage key={time} businessName={page.business_alias} pageName={page.page_name} />;
-  return templateBusinesses.includes(page.business_id) ? <TemplatePage key={time} config={page} markId={index} /> : null;
+  const Page = pages[page.business_id];
+  return (
+    Page && (
+      <Suspense fallback={<LoadingView.Default />}>
+        <Page key={time} config={page} markId={index} />
+        {settings.sandbox && index === 0 && <SandboxLinks />}
+      </Suspense>
+    )
+  );
 });

@@ -1,10 +1,10 @@
 import { runInAction } from 'mobx';
-import { Dialog } from '~/component/dialog';
 import { configApi } from '~/http/services/configApi';
 import { navigationService } from '~/navigation/navigationService';
 import { tabRouteName, tabState } from '~/navigation/tabState';
 import { appStore } from '~/stores/appStore';
 import { savePage } from '~/stores/configFetchers';
+import { offerUpdate } from './updateOffer';
 
 const updatePause = 3 * 24 * 3600 * 1000;
 
@@ -27,7 +27,7 @@ export async function fetchPage(tab?: number | 'Mine') {
     if (typeof tab === 'number' && tab < pages.length) navigationService.goToRoute(tabRouteName(tab, pages.length));
     const update = await configApi.checkUpdate();
     const refusedLongAgo = appStore.updateTime > 0 && Date.now() - appStore.updateTime > updatePause;
-    if (update.is_enable === 1 || refusedLongAgo) Dialog.checkUpdate(update);
+    if (update.is_enable === 1 || refusedLongAgo) offerUpdate(update);
   } catch {
     throw { stepCode: 4 };
   }

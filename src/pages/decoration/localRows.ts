@@ -43,3 +43,19 @@ export function localRows<Category, Shop>(
     ...views.flatMap(view => [...rowsOf[view](), { type: 'footer', of: view, isPageEnd: lists[view].isPageEnd } as const]),
   ];
 }
+
+/** A row's cells are keyed by their records, so that a reused row keeps nothing of the record before. */
+export function localRowKey(row: LocalRow<{ id?: unknown }, { id?: unknown }>, index: number): string {
+  switch (row.type) {
+    case 'sort':
+      return 'sort';
+    case 'categories':
+      return `categories${index}-${row.categories.map(category => category.id).join('-')}`;
+    case 'shop':
+      return `shop${index}-${row.shop.id}`;
+    case 'goods':
+      return `goods${index}-${row.goods.map(goods => goods.item_id).join('-')}`;
+    case 'footer':
+      return `footer-${row.of}`;
+  }
+}

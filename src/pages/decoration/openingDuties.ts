@@ -20,7 +20,7 @@ function suggestNotifications() {
 
 function offerCopiedText(text: string) {
   const { latitude, longitude } = appStore.userLocalInfo;
-  Dialog.CopyJump({ text, id: otoLocationStore.localData.id, lat: latitude ?? 0, lon: longitude ?? 0 });
+  Dialog.CopyJump({ text, id: otoLocationStore.localData.id ?? undefined, lat: latitude ?? 0, lon: longitude ?? 0 });
   void clipboard.set('');
 }
 

@@ -16,7 +16,7 @@ export interface BlockProps {
   onTabChange?: (index: number) => void;
   /** Local-life pages: the chosen district and city, and where the user is. */
   district?: { id?: number | string | null; name: string };
-  localData?: { id?: number | string | null; name: string };
+  localData?: { id?: number | string | null; name: string | null };
   userLocalInfo?: LocationInfo;
 }
 
