@@ -1,7 +1,15 @@
 import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { LoadingView } from '~/component/feedback/LoadingView';
 import { FixedButton, type FixedButtonRef } from '~/component/modals/FixedButton';
 import { RefreshFrame } from '~/component/refresh/RefreshFrame';
@@ -144,6 +152,8 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
           horizontal={horizontal}
           renderItem={renderItem ?? renderGoods}
           onScroll={handleScroll}
+          // A browser's refresh control keeps the list from measuring itself; the frame serves there.
+          onRefresh={Platform.OS === 'web' ? undefined : options.onRefresh}
           contentContainerStyle={[rows.length === 0 && styles.fill, options.contentContainerStyle]}
         />
       </RefreshFrame>
