@@ -25,6 +25,7 @@ import type { ApiError } from '~/http/types';
 import { wxGrant } from '~/native/wxGrant';
 import { navigationService } from '~/navigation/navigationService';
 import { endSession } from './endSession';
+import { walletKind } from './walletKind';
 
 const signedOut = (): UserInfo => ({
   nickname: '',
@@ -57,8 +58,6 @@ export class UserStore {
     arrival_time: '',
     payout_type: '',
   };
-  /** The balance that the wallet and withdrawal screens act on. */
-  balance_type: BalanceType = 'user';
   orderNum: OrderCounts = {
     maker: { pay: '0', deliver: '0', receive: '0', evaluate: '0' },
     o2o: { pay: '0', use: '0', deliver: '0', receive: '0' },
@@ -99,6 +98,15 @@ export class UserStore {
   constructor() {
     const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, credit_amount: false } as const;
     makeAutoObservable(this, plain, { autoBind: true });
+  }
+
+  /** The balance that the wallet and withdrawal screens act on. */
+  get balance_type() {
+    return walletKind.balance_type;
+  }
+
+  set balance_type(kind: BalanceType) {
+    walletKind.balance_type = kind;
   }
 
   async getUserCenter() {
@@ -197,6 +205,7 @@ export class UserStore {
     navigationService.resetMain();
   }
 
+  /** Resolves whether it is bound now. */
   async bindWechat() {
     try {
       const wxUser = await wxGrant();
@@ -209,8 +218,10 @@ export class UserStore {
         Object.assign(user, { avatar: headimgurl, name: nickname, sex: wechatSexes[sex ?? ''] ?? '' });
         this.userinfo.wechat = { ...wechat, nickname, is_bind: true };
       });
+      return true;
     } catch (error) {
       Toast.errorHandle(error as ApiError);
+      return false;
     }
   }
 
