@@ -6,6 +6,7 @@ import { configApi } from '~/http/services/configApi';
 import { goodsApi } from '~/http/services/goodsApi';
 import type { SortOption } from '~/http/services/goodsTypes';
 import type { ApiError } from '~/http/types';
+import type { OtoServiceCategoryItem } from '~/pages/O2O/OtoServiceGoodsCell';
 import { appStore } from '~/stores/appStore';
 import { otoLocationStore } from '~/stores/otoLocationStore';
 import { getDoubleList } from '~/utils/format';
@@ -23,14 +24,6 @@ interface GoodsPage {
   list_style?: number;
 }
 
-export interface ServiceCategory {
-  id: number;
-  cover?: string;
-  name?: string;
-  introduction?: string;
-  category_spec?: { price?: number | string; unit?: string };
-}
-
 /** The lists under a local-life page; its shops live in `otoLocationStore`. */
 export class LocalPageStore {
   mainGood = {
@@ -46,7 +39,7 @@ export class LocalPageStore {
     goodType: '' as string,
   };
   /** Rows of up to two home services. */
-  category = { list: [] as ServiceCategory[][], page: 1, isPageEnd: false };
+  category = { list: [] as OtoServiceCategoryItem[][], page: 1, isPageEnd: false };
   /** The chosen one of the tabs: 0 shops, 1 goods. */
   otoIndex = 0;
   /** The chosen sort option. */
@@ -137,7 +130,7 @@ export class LocalPageStore {
     if (isPageEnd || this.isLoadingCategory) return;
     this.isLoadingCategory = true;
     try {
-      const reply = (await configApi.getCategoryList({ page_size: pageSize, page })) as { list: ServiceCategory[]; total_count: number };
+      const reply = (await configApi.getCategoryList({ page_size: pageSize, page })) as { list: OtoServiceCategoryItem[]; total_count: number };
       const rows = [...(page === 1 ? [] : list), ...getDoubleList(reply.list)];
       this.category = { list: rows, page: page + 1, isPageEnd: rows.length * 2 >= reply.total_count };
     } catch {

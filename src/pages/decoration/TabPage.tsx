@@ -8,13 +8,14 @@ import { SandboxLinks } from './SandboxLinks';
 import type { TabTemplateProps } from './TemplatePage';
 
 const templatePages = () => import('./TemplatePage');
+const localPages = () => import('./LocalPage');
 
 /** The decorated pages by business. Their code is no part of the first script. */
 const pages: Record<number, ComponentType<TabTemplateProps>> = {
   1: lazy(async () => ({ default: (await templatePages()).GuideTemplatePage })),
-  2: lazy(async () => ({ default: (await templatePages()).MallTemplatePage })),
+  2: lazy(async () => ({ default: (await localPages()).OtoTemplatePage })),
   3: lazy(async () => ({ default: (await templatePages()).MallTemplatePage })),
-  4: lazy(async () => ({ default: (await templatePages()).GuideTemplatePage })),
+  4: lazy(async () => ({ default: (await localPages()).TabbedTemplatePage })),
 };
 
 /** What a bottom tab shows: the page stored for it, built again when the server changes that page. */

@@ -1,3 +1,5 @@
+import type { OtoShopListItem } from '~/http/services/otoSearchApi';
+import type { OtoServiceCategoryItem } from '~/pages/O2O/OtoServiceGoodsCell';
 import { goodsRows } from './goods/cellLayouts';
 import type { GoodsItem } from './goods/goodsItem';
 import type { PageModel } from './pageModel';
@@ -5,10 +7,10 @@ import type { PageModel } from './pageModel';
 /** The lists of a local-life page. */
 export type LocalView = 'categories' | 'shops' | 'goods';
 
-export type LocalRow<Category = object, Shop = object> =
+export type LocalRow =
   | { type: 'sort' }
-  | { type: 'categories'; categories: Category[] }
-  | { type: 'shop'; shop: Shop }
+  | { type: 'categories'; categories: OtoServiceCategoryItem[] }
+  | { type: 'shop'; shop: OtoShopListItem }
   | { type: 'goods'; goods: GoodsItem[] }
   | { type: 'footer'; of: LocalView; isPageEnd: boolean };
 
@@ -21,19 +23,19 @@ export function shownViews({ goods, shopGoods, hasMainShops, hasCategories }: Pa
   return views;
 }
 
-interface LocalLists<Category, Shop> {
-  categories: { list: Category[][]; isPageEnd: boolean };
-  shops: { list: Shop[]; isPageEnd: boolean };
+interface LocalLists {
+  categories: { list: OtoServiceCategoryItem[][]; isPageEnd: boolean };
+  shops: { list: OtoShopListItem[]; isPageEnd: boolean };
   goods: { list: GoodsItem[]; isPageEnd: boolean; goodType: string };
 }
 
 /** All that scrolls below the blocks of a local-life page, as the rows of one list. */
-export function localRows<Category, Shop>(
+export function localRows(
   views: LocalView[],
   hasSortBar: boolean,
-  lists: LocalLists<Category, Shop>,
-): LocalRow<Category, Shop>[] {
-  const rowsOf: Record<LocalView, () => LocalRow<Category, Shop>[]> = {
+  lists: LocalLists,
+): LocalRow[] {
+  const rowsOf: Record<LocalView, () => LocalRow[]> = {
     categories: () => lists.categories.list.map(categories => ({ type: 'categories', categories })),
     shops: () => lists.shops.list.map(shop => ({ type: 'shop', shop })),
     goods: () => goodsRows(lists.goods.list, lists.goods.goodType).map(row => ({ type: 'goods', goods: [row].flat() })),
@@ -45,7 +47,7 @@ export function localRows<Category, Shop>(
 }
 
 /** A row's cells are keyed by their records, so that a reused row keeps nothing of the record before. */
-export function localRowKey(row: LocalRow<{ id?: unknown }, { id?: unknown }>, index: number): string {
+export function localRowKey(row: LocalRow, index: number): string {
   switch (row.type) {
     case 'sort':
       return 'sort';

@@ -1,0 +1,220 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SeparatorLine } from '~/component/rows/SeparatorLine';
+import { startRequestLocation } from '~/native/position';
+import { OtoServiceGoodsCell } from '~/pages/O2O/OtoServiceGoodsCell';
+import { OtoShopCard } from '~/pages/O2O/OtoShopCard';
+import { appStore } from '~/stores/appStore';
+import { otoLocationStore } from '~/stores/otoLocationStore';
+import { px2dp } from '~/theme/px2dp';
+import { appEvents } from '~/utils/appEvents';
+import { getCategoryList } from '~/utils/sortOptions';
+import { CallButton } from './blocks/CallButton';
+import { QdzComponent } from './componentIds';
+import { fetchPage } from './fetchPage';
+import { isPaired } from './goods/cellLayouts';
+import { GoodItem } from './goods/GoodItem';
+import { GoodList } from './goods/GoodList';
+import { PageShareButton } from './goods/PageShareButton';
+import { HeadGradient } from './HeadGradient';
+import { LocalPageStore } from './LocalPageStore';
+import { type LocalRow, localRowKey, localRows, shownViews } from './localRows';
+import { runOpeningDuties } from './openingDuties';
+import { BodyBlocks } from './PageBlocks';
+import { PageFrame } from './PageFrame';
+import { type PageModel, type PlacedComponent, readPage } from './pageModel';
+import type { TabTemplateProps } from './TemplatePage';
+import { TemplateSortBar } from './TemplateSortBar';
+
+const localLife = 2;
+
+/** Where the two pages over local-life lists differ. */
+interface LocalPageKind {
+  slidePages?: 'tabs';
+  asksPosition: (model: PageModel) => boolean;
+  /** Blocks that get the location. */
+  needsLocation: (component: PlacedComponent, model: PageModel) => boolean;
+  /** Home services load with the page, or between its opening offers. */
+  loadsCategoriesFirst: boolean;
+  businessOf: (model: PageModel) => number | undefined;
+}
+
+const localLifePage: LocalPageKind = {
+  asksPosition: () => true,
+  needsLocation: ({ id }) => id === String(QdzComponent.HorizontalGoodList),
+  loadsCategoriesFirst: true,
+  businessOf: () => localLife,
+};
+
+const tabbedPage: LocalPageKind = {
+  slidePages: 'tabs',
+  asksPosition: model => model.hasLocationBar,
+  needsLocation: (component, model) => component !== model.leadingBanner,
+  loadsCategoriesFirst: false,
+  businessOf: ({ goods, shopGoods }) => (goods ?? shopGoods)?.businessType,
+};
+
+export const OtoTemplatePage = (props: TabTemplateProps) => <LocalPage {...props} kind={localLifePage} />;
+export const TabbedTemplatePage = (props: TabTemplateProps) => <LocalPage {...props} kind={tabbedPage} />;
+
+function locate() {
+  otoLocationStore.otoLoading = true;
+  startRequestLocation(() => {
+    otoLocationStore.otoLoading = false;
+  });
+}
+
+/** What the page does as it opens. Returns what ends it. */
+function openPage(store: LocalPageStore, kind: LocalPageKind) {
+  const { model } = store;
+  if (!appStore.isLocalInit && kind.asksPosition(model)) locate();
+  const stopListening = store.hasGoods ? appEvents.on('otoLocalInfoChange', () => void store.reloadGoods()) : undefined;
+  void store.loadGoods();
+  const loadCategories = () => {
+    if (model.hasCategories) void store.loadCategory();
+  };
+  if (kind.loadsCategoriesFirst) loadCategories();
+  void runOpeningDuties(kind.loadsCategoriesFirst ? undefined : loadCategories);
+  return stopListening;
+}
+
+/** A tab page with shops, goods and home services around the user. */
+function LocalPage({ config, markId, kind }: TabTemplateProps & { kind: LocalPageKind }) {
+  const [store] = useState(() => new LocalPageStore(readPage(config)));
+  useEffect(() => openPage(store, kind), [store, kind]);
+  const { share, callButton } = store.model;
+  return (
+    <PageFrame
+      model={store.model}
+      background={<HeadGradient index={markId} />}
+      slidePages={kind.slidePages}
+      buttons={
+        <>
+          {share && <PageShareButton shareOption={{ ...share, id: markId, type: 'page' }} />}
+          {callButton && <CallButton {...callButton} />}
+        </>
+      }
+    >
+      <LocalLists store={store} markId={markId} kind={kind} />
+    </PageFrame>
+  );
+}
+
+interface ContentProps {
+  store: LocalPageStore;
+  markId: number;
+  kind: LocalPageKind;
+}
+
+const LocatedBlocks = observer(function LocatedBlocks({ store: { model }, markId, kind }: ContentProps) {
+  const { district, localData } = otoLocationStore;
+  const { userLocalInfo } = appStore;
+  const location = useMemo(() => ({ district, localData, userLocalInfo }), [district, localData, userLocalInfo]);
+  const needsLocation = useCallback((component: PlacedComponent) => kind.needsLocation(component, model), [kind, model]);
+  return <BodyBlocks model={model} markId={markId} needsLocation={needsLocation} location={location} />;
+});
+
+const LocalLists = observer(function LocalLists({ store, markId, kind }: ContentProps) {
+  const { model, mainGood, category, otoIndex, sortIndex } = store;
+  const { mainShop, otoTabIndex } = otoLocationStore;
+  const businessType = kind.businessOf(model);
+  const hasSortBar = businessType === localLife;
+  const [refreshing, setRefreshing] = useState(false);
+  const list = useRef<FlashListRef<LocalRow>>(null);
+
+  const rows = useMemo(
+    () => localRows(shownViews(model, otoIndex), hasSortBar, { categories: category, shops: mainShop, goods: mainGood }),
+    [model, otoIndex, hasSortBar, category, mainShop, mainGood],
+  );
+  const header = useMemo(() => <LocatedBlocks store={store} markId={markId} kind={kind} />, [store, markId, kind]);
+
+  const refresh = useCallback(async () => {
+    setRefreshing(true);
+    try {
+      await fetchPage();
+      otoLocationStore.changeOtOTabIndex(0);
+    } catch {
+      // The page stays as it was.
+    }
+    setRefreshing(false);
+  }, []);
+
+  /** Whoever has scrolled down and chooses another list or order sees its first rows. */
+  const toFirstRow = () => {
+    const top = list.current?.getFirstItemOffset() ?? 0;
+    if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) > top) list.current?.scrollToOffset({ offset: top, animated: false });
+  };
+
+  const renderSortBar = () => (
+    <TemplateSortBar
+      shopGoodTabList={(model.shopGoods?.tabs ?? []).map(name => ({ name }))}
+      goodList={(getCategoryList(mainGood.tabList, mainGood.goodType, localLife) ?? []).filter(option => option.name)}
+      isMainShop={model.hasMainShops}
+      isShowGoods={Boolean(model.goods)}
+      isShopGoods={Boolean(model.shopGoods)}
+      tab={otoIndex}
+      goodsSort={sortIndex}
+      shopOrder={otoTabIndex}
+      tabChange={index => {
+        store.changeTab(index);
+        toFirstRow();
+      }}
+      goodTabChange={(index, { sortK }) => {
+        store.changeSort(index, sortK);
+        toFirstRow();
+      }}
+      shopOrderChange={index => {
+        otoLocationStore.changeOtOTabIndex(index);
+        toFirstRow();
+      }}
+    />
+  );
+
+  const renderRow = ({ item: row }: { item: LocalRow }) => {
+    switch (row.type) {
+      case 'sort':
+        return renderSortBar();
+      case 'categories':
+        return <OtoServiceGoodsCell dataList={row.categories} />;
+      case 'shop':
+        return <OtoShopCard data={row.shop} />;
+      case 'goods': {
+        const cells = row.goods.map(goods => (
+          <GoodItem key={goods.item_id} data={goods} type={mainGood.goodType} businessType={businessType} />
+        ));
+        return <View style={isPaired(mainGood.goodType) && styles.pair}>{cells}</View>;
+      }
+      case 'footer':
+        return <SeparatorLine text={row.isPageEnd ? '没有更多商品' : '正在加载中'} needIndicator={!row.isPageEnd} />;
+    }
+  };
+
+  return (
+    <GoodList<LocalRow>
+      data={rows}
+      renderItem={renderRow}
+      keyExtractor={localRowKey}
+      getItemType={row => row.type}
+      stickyHeaderIndices={hasSortBar ? sortBarIndex : undefined}
+      ListHeaderComponent={header}
+      needFooter={false}
+      needEmpty={false}
+      needError={false}
+      refreshing={refreshing}
+      onRefresh={refresh}
+      onEndReached={store.loadMore}
+      onMomentumScrollEnd={store.loadMore}
+      forwardRef={list}
+      style={styles.list}
+    />
+  );
+});
+
+const sortBarIndex = [0];
+
+const styles = StyleSheet.create({
+  ...px2dp({ pair: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 20 } }),
+  list: { backgroundColor: 'transparent' },
+});
