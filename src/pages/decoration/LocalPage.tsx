@@ -59,17 +59,19 @@ const tabbedPage: LocalPageKind = {
 export const OtoTemplatePage = (props: TabTemplateProps) => <LocalPage {...props} kind={localLifePage} />;
 export const TabbedTemplatePage = (props: TabTemplateProps) => <LocalPage {...props} kind={tabbedPage} />;
 
-function locate() {
+function locate(store: LocalPageStore) {
   otoLocationStore.otoLoading = true;
   startRequestLocation(() => {
     otoLocationStore.otoLoading = false;
+    // Without a position no district has loaded its shops.
+    if (otoLocationStore.mainShop.list.length === 0) store.loadMore();
   });
 }
 
 /** What the page does as it opens. Returns what ends it. */
 function openPage(store: LocalPageStore, kind: LocalPageKind) {
   const { model } = store;
-  if (!appStore.isLocalInit && kind.asksPosition(model)) locate();
+  if (!appStore.isLocalInit && kind.asksPosition(model)) locate(store);
   const stopListening = store.hasGoods ? appEvents.on('otoLocalInfoChange', () => void store.reloadGoods()) : undefined;
   void store.loadGoods();
   const loadCategories = () => {
@@ -111,9 +113,8 @@ interface ContentProps {
 const LocatedBlocks = observer(function LocatedBlocks({ store: { model }, markId, kind }: ContentProps) {
   const { district, localData } = otoLocationStore;
   const { userLocalInfo } = appStore;
-  const location = useMemo(() => ({ district, localData, userLocalInfo }), [district, localData, userLocalInfo]);
   const needsLocation = useCallback((component: PlacedComponent) => kind.needsLocation(component, model), [kind, model]);
-  return <BodyBlocks model={model} markId={markId} needsLocation={needsLocation} location={location} />;
+  return <BodyBlocks model={model} markId={markId} needsLocation={needsLocation} location={{ district, localData, userLocalInfo }} />;
 });
 
 const LocalLists = observer(function LocalLists({ store, markId, kind }: ContentProps) {
@@ -124,10 +125,7 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
   const [refreshing, setRefreshing] = useState(false);
   const list = useRef<FlashListRef<LocalRow>>(null);
 
-  const rows = useMemo(
-    () => localRows(shownViews(model, otoIndex), hasSortBar, { categories: category, shops: mainShop, goods: mainGood }),
-    [model, otoIndex, hasSortBar, category, mainShop, mainGood],
-  );
+  const rows = localRows(shownViews(model, otoIndex), hasSortBar, { categories: category, shops: mainShop, goods: mainGood });
   const header = useMemo(() => <LocatedBlocks store={store} markId={markId} kind={kind} />, [store, markId, kind]);
 
   const refresh = useCallback(async () => {

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { Toast } from '~/component/feedback/Toast';
-import { SubCategoryType } from '~/config/constants';
+import { noop, SubCategoryType } from '~/config/constants';
 import { ListStyleMap } from '~/config/goodsLayouts';
 import { configApi } from '~/http/services/configApi';
 import { goodsApi } from '~/http/services/goodsApi';
@@ -130,7 +130,10 @@ export class LocalPageStore {
     if (isPageEnd || this.isLoadingCategory) return;
     this.isLoadingCategory = true;
     try {
-      const reply = (await configApi.getCategoryList({ page_size: pageSize, page })) as { list: OtoServiceCategoryItem[]; total_count: number };
+      const reply = (await configApi.getCategoryList({ page_size: pageSize, page })) as {
+        list: OtoServiceCategoryItem[];
+        total_count: number;
+      };
       const rows = [...(page === 1 ? [] : list), ...getDoubleList(reply.list)];
       this.category = { list: rows, page: page + 1, isPageEnd: rows.length * 2 >= reply.total_count };
     } catch {
@@ -142,7 +145,9 @@ export class LocalPageStore {
 
   /** The next page of every list that is shown. */
   loadMore() {
-    const load = { categories: this.loadCategory, shops: otoLocationStore.loadingMore, goods: this.loadGoods };
+    // The district that is being found will load its own shops.
+    const loadShops = otoLocationStore.otoLoading ? noop : otoLocationStore.loadingMore;
+    const load = { categories: this.loadCategory, shops: loadShops, goods: this.loadGoods };
     for (const view of shownViews(this.model, this.otoIndex)) void load[view]();
   }
 }

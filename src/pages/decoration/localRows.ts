@@ -30,11 +30,7 @@ interface LocalLists {
 }
 
 /** All that scrolls below the blocks of a local-life page, as the rows of one list. */
-export function localRows(
-  views: LocalView[],
-  hasSortBar: boolean,
-  lists: LocalLists,
-): LocalRow[] {
+export function localRows(views: LocalView[], hasSortBar: boolean, lists: LocalLists): LocalRow[] {
   const rowsOf: Record<LocalView, () => LocalRow[]> = {
     categories: () => lists.categories.list.map(categories => ({ type: 'categories', categories })),
     shops: () => lists.shops.list.map(shop => ({ type: 'shop', shop })),

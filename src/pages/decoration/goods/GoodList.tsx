@@ -23,6 +23,7 @@ import { px2dp } from '~/theme/px2dp';
 import { goodsRows, isPaired } from './cellLayouts';
 import { GoodItem } from './GoodItem';
 import type { GoodsItem } from './goodsItem';
+import { ListHead } from './ListHead';
 import { PageShareButton, type PageShareOption } from './PageShareButton';
 
 export interface GoodListHandle {
@@ -151,6 +152,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
           data={rows}
           horizontal={horizontal}
           renderItem={renderItem ?? renderGoods}
+          ListHeaderComponent={options.ListHeaderComponent && <ListHead content={options.ListHeaderComponent} />}
           onScroll={handleScroll}
           // A browser's refresh control keeps the list from measuring itself; the frame serves there.
           onRefresh={Platform.OS === 'web' ? undefined : options.onRefresh}
