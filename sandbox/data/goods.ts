@@ -150,7 +150,7 @@ export function goodsRecord(item: Goods, business = 1) {
     title: item.title,
     short_title: item.title.slice(0, 14),
     item_description: item.description,
-    shop_title: item.shop,
+    shop_title: '',
     shop_name: item.shop,
     street_name: `${item.street ?? '文艺路'}街道`,
     distance: item.distance ?? 320 + (item.id % 17) * 260,

@@ -136,6 +136,7 @@ export const guideRoutes: Routes = {
       return {
         goodInfo: {
           ...goodsRecord(item),
+          shop_title: item.shop,
           jump_url: '{origin}/partner/taobao/coupon',
           shopIcon: picture.logo(item.id),
           scores: ['4.8', '4.9', '4.8'],

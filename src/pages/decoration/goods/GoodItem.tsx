@@ -1,15 +1,35 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { GoodsPrice } from '~/component/goods/GoodsPrice';
-import { GoodsTitle } from '~/component/goods/GoodsTitle';
-import { Image } from '~/component/image/Image';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Touchable } from '~/component/Touchable';
-import { GoodItemType } from '~/config/goodsLayouts';
-import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { type GoodItemLayout, GoodItemType } from '~/config/goodsLayouts';
 import { cellLayouts, keysOf } from './cellLayouts';
+import {
+  GoodItemOtoLuckyItem,
+  GoodItemOtoLuckyItemHor,
+  GoodItemZyLuckyItem,
+  GoodItemZyLuckyItemHor,
+  GoodsItemBaoPin,
+  GoodsItemHorizontal,
+  GoodsItemPinHor,
+  GoodsItemPinVer,
+  GoodsItemVertical,
+  GoodsItemZyDefaultV,
+} from './cells';
 import type { GoodsItem } from './goodsItem';
 import { openGoods } from './openGoods';
+
+const cells = {
+  GoodItemOtoLuckyItem,
+  GoodItemOtoLuckyItemHor,
+  GoodItemZyLuckyItem,
+  GoodItemZyLuckyItemHor,
+  GoodsItemBaoPin,
+  GoodsItemHorizontal,
+  GoodsItemPinHor,
+  GoodsItemPinVer,
+  GoodsItemVertical,
+  GoodsItemZyDefaultV,
+};
 
 const emptyGoods: GoodsItem = {
   item_id: '',
@@ -38,18 +58,10 @@ export interface GoodItemProps {
 /** Draws a goods record in one of the cell layouts and opens its details when tapped. */
 const Item = memo(function GoodItem({ data = emptyGoods, type = GoodItemType.Default, businessType = 1, style }: GoodItemProps) {
   const layout = cellLayouts[type];
-  const isVertical = layout?.columns === 2;
+  const Cell = layout && cells[layout.cell];
   return (
     <Touchable onPress={() => openGoods(data, businessType, type)}>
-      {layout && (
-        <View style={[styles.cell, isVertical ? styles.standing : styles.lying, style]}>
-          <Image source={data.pict_url} style={[styles.picture, isVertical && styles.wide]} />
-          <View style={styles.text}>
-            <GoodsTitle title={data.title} itemType={data.item_type} />
-            <GoodsPrice finalPrice={data.coupon_after_price} origPrice={data.zk_final_price} boughtNum={data.buyers_amount} />
-          </View>
-        </View>
-      )}
+      {Cell && <Cell data={data} type={type as GoodItemLayout} businessType={businessType} style={style} />}
     </Touchable>
   );
 });
@@ -67,14 +79,3 @@ export const GoodItem = Object.assign(Item, {
   OtoLucky: keysOf('GoodItemOtoLuckyItem'),
   OtoLuckyHor: keysOf('GoodItemOtoLuckyItemHor'),
 });
-
-const styles = StyleSheet.create(
-  px2dp({
-    cell: { marginTop: 20, padding: 20, borderRadius: 12, backgroundColor: colors.elbg },
-    lying: { marginHorizontal: 20, flexDirection: 'row' },
-    standing: { width: 345 },
-    picture: { width: 220, height: 220, borderRadius: 8, backgroundColor: colors.divider },
-    wide: { width: '100%', height: 305 },
-    text: { flex: 1, marginLeft: 20, justifyContent: 'space-between' },
-  }),
-);
