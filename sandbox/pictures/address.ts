@@ -7,7 +7,13 @@ const storage = (path: string) => `{origin}/storage/${path}.svg`;
 export const picture = {
   goods: (symbol: ProductSymbol, variant = 1) => storage(`goods/${symbol}-${variant}`),
   banner: (id: number) => storage(`banner/${id}`),
-  box: (id: number) => storage(`box/${id}`),
+  /** A low slide. */
+  strip: (id: number) => storage(`strip/${id}`),
+  /** A tile of a picture box: its height and its place among the columns. */
+  box: (id: number, height = 200, column = 1, columns = 2) => storage(`box/${id}-${height}-${column}of${columns}`),
+  category: (id: number) => storage(`category/${id}`),
+  /** A round button that floats over a page. */
+  floating: (icon: 'headset' | 'share-2') => storage(`floating/${icon}`),
   avatar: (id: number) => storage(`avatar/${id}`),
   shop: (id: number) => storage(`shop/${id}`),
   logo: (id: number) => storage(`logo/${id}`),

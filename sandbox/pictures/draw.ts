@@ -113,17 +113,90 @@ const boxes: [string, string, ProductSymbol][] = [
   ['产地直供', '新鲜到家', 'orange'],
 ];
 
-/** A half-width tile for picture boxes. */
-function box(id: number): string {
+const gutter = 12;
+
+/**
+ * A rounded tile for picture boxes, named like "3-200-1of2": number, height, and its place among the columns of the
+ * box. Neighbouring tiles stand evenly apart and end where the other cards of a page end.
+ */
+function box(name: string): string {
+  const [id = 1, height = 200, column = 1, columns = 2] = (name.match(/\d+/g) ?? []).map(Number);
   const [title, text, symbol] = pick(boxes, id - 1);
   const palette = pick(palettes, id - 1);
+  const full = 750 / columns;
+  const width = (710 - gutter * (columns - 1)) / columns;
+  const x = 20 + (column - 1) * (width + gutter - full);
+  const size = Math.min(height - 66, width * 0.62, 230);
   return svg(
-    375,
-    200,
-    `<defs>${gradient('g', palette.ground[0], palette.ground[1])}</defs><rect x="${id % 2 ? 20 : 8}" y="6" width="347" height="188" rx="18" fill="url(#g)"/>
-${product(symbol, palette, 214, 46, 132)}<text x="${id % 2 ? 44 : 32}" y="66" font-size="32" font-weight="700" fill="#373737">${title}</text><text x="${id % 2 ? 44 : 32}" y="102" font-size="20" fill="${palette.dark}">${text}</text>`,
+    full,
+    height,
+    `<defs>${gradient('g', palette.ground[0], palette.ground[1])}</defs><rect x="${x}" y="6" width="${width}" height="${height - 12}" rx="18" fill="url(#g)"/>
+<circle cx="${x + width - size * 0.5}" cy="${height - size * 0.52}" r="${size * 0.5}" fill="#fff" opacity=".45"/>${product(symbol, palette, x + width - size - 6, height - size - 10, size)}
+<text x="${x + 22}" y="54" font-size="30" font-weight="700" fill="#373737">${title}</text><text x="${x + 22}" y="86" font-size="19" fill="${palette.dark}">${text}</text>`,
   );
 }
+
+const offers: [title: string, text: string, icon: string, colours: [string, string]][] = [
+  ['会员日', '每月 18 日 全场再享 9 折', 'crown', ['#4A3A2A', '#8A6A45']],
+  ['邀请好友', '最高得 188 元现金红包', 'gift', ['#E5432D', '#FF8A5C']],
+  ['新人礼包', '注册即领 50 元优惠券', 'ticket-percent', ['#7A4FD6', '#B391F5']],
+];
+
+/** A low slide for the ad carousel. */
+function strip(id: number): string {
+  const [title, text, symbol, colours] = pick(offers, id - 1);
+  return svg(
+    750,
+    160,
+    `<defs>${gradient('g', colours[0], colours[1], 'x1="0" y1="0" x2="1" y2="0"')}<clipPath id="c"><rect x="20" width="710" height="160" rx="18"/></clipPath></defs>
+<g clip-path="url(#c)"><rect width="750" height="160" fill="url(#g)"/><circle cx="640" cy="40" r="130" fill="#fff" opacity=".1"/><circle cx="560" cy="170" r="90" fill="#fff" opacity=".08"/></g>
+${lines(symbol, 56, 42, 76, '#FFE3A8', 'rgba(255,227,168,.25)', 1.6)}<text x="162" y="76" font-size="38" font-weight="700" fill="#fff">${title}</text><text x="162" y="114" font-size="23" fill="#fff" opacity=".88">${text}</text>
+<rect x="566" y="54" width="130" height="52" rx="26" fill="#FFE3A8"/><text x="631" y="89" font-size="24" font-weight="700" fill="${colours[0]}" text-anchor="middle">去看看</text>`,
+  );
+}
+
+/** By the ids of the guide's categories. */
+const categoryProducts: Record<number, ProductSymbol> = {
+  356: 'shirt',
+  375: 'noodles',
+  391: 'lipstick',
+  411: 'lamp',
+  424: 'shirt',
+  439: 'sneaker',
+  452: 'headphones',
+  465: 'bear',
+  475: 'backpack',
+  486: 'umbrella',
+  495: 'watch',
+  505: 'shirt',
+  514: 'pot',
+  525: 'sneaker',
+};
+
+function category(id: number): string {
+  const symbol = categoryProducts[id] ?? pick(productSymbols, id);
+  const palette = pick(palettes, id);
+  return svg(200, 200, `<circle cx="100" cy="100" r="96" fill="${palette.ground[1]}"/>${product(symbol, palette, 30, 28, 140)}`);
+}
+
+const floatingLabels: Record<string, string> = { headset: '客服', 'share-2': '分享' };
+
+/** A round button that floats over a page, named by its icon. */
+function floating(symbol: string): string {
+  return svg(
+    120,
+    120,
+    `<defs>${gradient('g', '#FF8A6B', '#EF5837')}</defs><circle cx="60" cy="62" r="56" fill="#EF5837" opacity=".18"/><circle cx="60" cy="58" r="54" fill="url(#g)" stroke="#fff" stroke-width="4"/>${lines(symbol, 40, 20, 40, '#fff', 'rgba(255,255,255,.25)', 2)}<text x="60" y="88" font-size="20" font-weight="700" fill="#fff" text-anchor="middle">${floatingLabels[symbol] ?? ''}</text>`,
+  );
+}
+
+/** Stands at the end of a row of lucky goods. */
+const luckyMore = () =>
+  svg(
+    90,
+    330,
+    `<rect width="90" height="330" fill="#FFE9E2"/>${[...'查看更多'].map((sign, index) => `<text x="45" y="${112 + index * 38}" font-size="28" fill="#EF5837" text-anchor="middle">${sign}</text>`).join('')}${lines('circle-chevron-right', 29, 250, 32, '#EF5837')}`,
+  );
 
 const skins = ['#F9D2B4', '#F3C09A', '#FFDFC4', '#E8B088'];
 const hairs = ['#3B2A25', '#5A3A2B', '#22252E', '#7A4B32'];
@@ -286,13 +359,16 @@ const closeSign = () =>
 
 /** Pictures that the app itself asks for by their path. */
 const byPath: Record<string, () => string> = {
+  'lucky/more.svg': luckyMore,
   'common/app/miniapp/oto/redpacked.png': redEnvelope,
   'common/app/miniapp/oto/relopeclose.png': closeSign,
 };
 
-const byNumber: Record<string, (id: number) => string> = { banner, box, avatar, shop, logo, poster, level, code };
+const byNumber: Record<string, (id: number) => string> = { banner, strip, category, avatar, shop, logo, poster, level, code };
 const byName: Record<string, (name: string) => string> = {
   goods,
+  box,
+  floating,
   tab,
   entry,
   head: name => svg(88, 88, lines(name, 10, 10, 68, '#fff', 'none', 2)),

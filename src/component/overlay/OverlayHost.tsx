@@ -26,10 +26,10 @@ const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }
   useEffect(() => (layer === 'toast' ? undefined : hostApp.onBackKey(() => overlay.handleBack())), [layer]);
 
   // Toasts let touches through; a busy overlay stops them; the rest decide by what they draw.
-  const pointerEvents = layer === 'toast' || closing ? 'none' : layer === 'busy' ? 'auto' : 'box-none';
+  const touches = layer === 'toast' || closing ? styles.untouchable : layer === 'busy' ? undefined : styles.through;
   return (
     <View
-      style={[StyleSheet.absoluteFill, { pointerEvents }]}
+      style={[StyleSheet.absoluteFill, touches]}
       aria-hidden={closing}
       importantForAccessibility={closing ? 'no-hide-descendants' : 'auto'}
     >
@@ -55,5 +55,8 @@ export function OverlayHost() {
 }
 
 const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
+  // React Native for Web knows this value in style sheets only.
+  through: { pointerEvents: 'box-none' },
   host: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1000, elevation: 1000 },
 });

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
+import { LoadingView } from '~/component/feedback/LoadingView';
 import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
 import { Text } from '~/component/Text';
@@ -9,28 +10,52 @@ import { EmptyView } from '~/component/views/EmptyView';
 import { settings } from '~/config/settings';
 import { userCenterApi } from '~/http/services/userCenterApi';
 import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
 import { px2dp } from '~/theme/px2dp';
+import { functionPages } from './functionPages';
 import { SandboxLinks } from './SandboxLinks';
 
 /** Only the personal page is for everybody. */
 const openPage = 'me';
 
+const screens = Object.fromEntries(Object.entries(functionPages).map(([name, { load }]) => [name, load && lazy(load)]));
+
+/** Signed out there is nothing to ask, and the server's refusal would lead away from the tabs. */
+const firstState = () => (appStore.token ? 'checking' : 'none');
+
 /** A bottom tab with a fixed function page, behind a sign-in gate. */
 export function FunctionTabPage({ businessName, pageName }: { businessName?: string; pageName: string }) {
-  const [session, setSession] = useState<'checking' | 'valid' | 'none'>('checking');
+  const [session, setSession] = useState<'checking' | 'valid' | 'none'>(firstState);
   useEffect(() => {
+    if (!appStore.token) return;
     userCenterApi.checkLogin().then(
       valid => setSession(valid ? 'valid' : 'none'),
       () => setSession('none'),
     );
   }, []);
 
-  if (pageName !== openPage && session === 'checking') return <View style={styles.page} testID="tab-page" />;
   if (pageName !== openPage && session === 'none') return <SignInPrompt />;
-  // The function pages come with their features.
   return (
     <View style={styles.page} testID="tab-page">
-      <EmptyView hitText={settings.sandbox ? `${businessName ?? pageName}：即将上线` : undefined} />
+      {(pageName === openPage || session === 'valid') && <FunctionPage businessName={businessName} pageName={pageName} />}
+    </View>
+  );
+}
+
+function FunctionPage({ businessName, pageName }: { businessName?: string; pageName: string }) {
+  const page = functionPages[pageName];
+  if (!page) return null;
+  const Screen = screens[pageName];
+  if (Screen) {
+    return (
+      <Suspense fallback={<LoadingView.Default />}>
+        <Screen businessName={businessName} isTab={page.plain ? undefined : true} />
+      </Suspense>
+    );
+  }
+  return (
+    <View style={[styles.page, styles.centred]}>
+      <EmptyView hitText={`“${businessName || page.title}”即将上线，敬请期待`} />
       {settings.sandbox && <SandboxLinks />}
     </View>
   );

@@ -1,5 +1,8 @@
 import type { RouteMap } from '~/navigation/routeTypes';
 
-export type DecorationParams = { CustomDecoration: { id?: number | string } | undefined };
+export type DecorationParams = { CustomDecoration: { id?: number | string } | undefined; baseComponent: undefined };
 
-export const DecorationRouteMap: RouteMap<DecorationParams> = { CustomDecoration: { load: () => import('./CustomDecoration') } };
+export const DecorationRouteMap: RouteMap<DecorationParams> = {
+  CustomDecoration: { load: () => import('./CustomDecoration') },
+  baseComponent: { load: () => import('./BlockShowcase'), options: { headerShown: true, title: '基础组件' } },
+};

@@ -61,6 +61,12 @@ export const moments: Record<string, () => Drawing> = {
     ),
   verificationEmpty: () => moment(puzzled('receipt-text', '#FFE3B5'), [10, 28, 270, 202], 2.4),
   verificationSucces: () => moment(cheering('badge-check', '#8FDC7E'), [10, 20, 270, 214], 2.4),
+  denglu: () =>
+    moment(
+      `${stage()}${cloud(226, 72, 0.8)}${sparkle(60, 82, 7)}${sparkle(236, 120, 6, 'main')}${buddy(104, 162, { mood: 'smile', arms: arms.reach })}${prop('key-round', 206, 164, 76, { fill: '#FFD873' })}`,
+      [10, 28, 270, 202],
+      2.4,
+    ),
   dingweishibai: () => moment(pinned, [-17, 28, 324, 203], 2),
   ziying_noaddress: () => moment(pinned),
   ziying_shopempty: () => moment(cart),

@@ -3,14 +3,17 @@ import { type Ref, useContext, useEffect, useImperativeHandle, useRef, useState 
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { FontAntDesignIcon } from '~/component/icons/FontAntDesignIcon';
 import { Image } from '~/component/image/Image';
+import type { PictureSource } from '~/component/image/pictureSource';
 import { type OverlayHandle, overlay } from '~/component/overlay/overlay';
 import { Text } from '~/component/Text';
 import { Diment, statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import type { SlideTab } from './slideTabs';
 
-type Entry = Pick<SlideTab, 'name' | 'icon'>;
+interface Entry {
+  name: string;
+  icon?: PictureSource;
+}
 
 export interface CategoryScrollerHandle {
   /** `top` is for this time only. */

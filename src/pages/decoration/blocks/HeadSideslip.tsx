@@ -8,9 +8,9 @@ import { noop } from '~/config/constants';
 import { px2dp } from '~/theme/px2dp';
 import type { BlockProps } from './blockTypes';
 import { CategoryScroller, type CategoryScrollerHandle } from './CategoryScroller';
-import { type SlideTab, slideTabs } from './slideTabs';
+import { slideTabs } from './slideTabs';
 
-const pageItself: SlideTab = { id: '', name: '精选', icon: Images.hui_1_star };
+const pageItself = { id: '', name: '精选', icon: Images.hui_1_star };
 
 /** The bar of a page's categories. Type 1 can also show them all in a panel. */
 export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: BlockProps) {

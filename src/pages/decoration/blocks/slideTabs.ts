@@ -1,11 +1,10 @@
-import type { PictureSource } from '~/component/image/pictureSource';
 import { settings } from '~/config/settings';
 import type { DecorationProp } from '~/stores/appTypes';
 
 export interface SlideTab {
   id: number | string;
   name: string;
-  icon?: PictureSource;
+  icon?: string;
 }
 
 const sampleNames: [id: number, name: string][] = [

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 export const sections: { key: string; title: string; load: () => Promise<{ default: ComponentType }>; fills?: boolean }[] = [
   { key: 'links', title: '跳转与会话', load: () => import('./links') },
   { key: 'baseKit', title: '基础组件', load: () => import('./baseKit') },
+  { key: 'blocks', title: '页面模块', load: () => import('~/pages/decoration/BlockShowcase') },
   { key: 'overlays', title: '弹层与提示', load: () => import('./overlays') },
   { key: 'merchantKit', title: '商家组件', load: () => import('./merchantKit') },
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },

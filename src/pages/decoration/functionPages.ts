@@ -1,0 +1,35 @@
+import type { ComponentType } from 'react';
+
+export interface FunctionPageProps {
+  /** The operator's name for the tab's business; screens may show it as their title. */
+  businessName?: string;
+  /** The screen stands in a bottom tab, without a way back. */
+  isTab?: boolean;
+}
+
+interface FunctionPage {
+  /** Names the page while its screen isn't built and the operator gives no name. */
+  title: string;
+  load?: () => Promise<{ default: ComponentType<FunctionPageProps> }>;
+  /** The screen isn't told that it stands in a tab. */
+  plain?: boolean;
+}
+
+/** The screens that can be bottom tabs, by the page's name. Features add `load` to their own. */
+export const functionPages: Record<string, FunctionPage> = {
+  me: { title: '我的' },
+  businessSchool: { title: '商学院' },
+  dayTask: { title: '每日任务' },
+  qdzOrder: { title: '导购订单' },
+  o2oCar: { title: '购物车' },
+  o2oOrder: { title: '本地订单' },
+  zyOrder: { title: '商城订单' },
+  zyCar: { title: '购物车' },
+  zyConpon: { title: '领券中心' },
+  liveList: { title: '直播' },
+  zyGoodClass: { title: '分类' },
+  material: { title: '精选好物' },
+  nearby: { title: '附近', plain: true },
+  vqcommunity: { title: '社区' },
+  taskSquare: { title: '任务广场' },
+};
