@@ -99,7 +99,10 @@ test('a new user signs in, sets a payment password and opens a shop', async () =
   };
   const login = { category: 'sms_code', mobile: '13912345678' };
   expect((await call('/auth/login', { ...login, sms_code: '0000' })).message).toEqual({ sms_code: '验证码错误' });
-  token = (await call('/auth/login', { ...login, sms_code: '1234' })).data.api_token;
+  const entry = { ...login, sms_code: '1234' };
+  expect((await call('/auth/login', entry)).code).toBe(4001);
+  expect((await call('/user/register', entry)).message).toEqual({ invite_code: '请输入邀请码' });
+  token = (await call('/user/register', { category: 'sms_code', invite_code: 'A1B2C3', mobile: entry.mobile, sms_code: '1234' })).data.api_token;
   expect((await call('/maker/shop/main', {})).data.step).toBe(1);
 
   const order = { amount: '299.00', goods_id: '9102', method: '1', order_id: '', password: '123456', pay_type: '', type: '2' };

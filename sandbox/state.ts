@@ -12,9 +12,19 @@ export interface Failure {
 
 export const testMobile = '13800000000';
 
+/** A user who signs in by any way: password, text message, WeChat and one tap. */
+function secondUser() {
+  const user = newUser(2, '13800000001');
+  const wechat = { nickname: '小禾', is_bind: true, union_id: 'wx-1' };
+  return Object.assign(user, { nickname: '小禾', inviteCode: 'A1B2C3', password: 'abc123', wechat });
+}
+
 /** All that the servers remember while they run. */
 export class State {
-  users = new Map<string, User>([[testMobile, newUser(1, testMobile)]]);
+  users = new Map<string, User>([
+    [testMobile, newUser(1, testMobile)],
+    ['13800000001', secondUser()],
+  ]);
   /** Mobile number by session token. The development tokens are always valid. */
   sessions = new Map<string, string>([['sandbox-token', testMobile]]);
   merchantSessions = new Map<string, string>([['sandbox-shop-token', testMobile]]);
@@ -39,10 +49,7 @@ export class State {
     return this.users.get(this.merchantSessions.get(token) ?? '');
   }
 
-  /** The account of a mobile number; a new number gets one. */
-  account(mobile: string): User {
-    const known = this.users.get(mobile);
-    if (known) return known;
+  addUser(mobile: string): User {
     const user = newUser(this.users.size + 1, mobile);
     this.users.set(mobile, user);
     return user;

@@ -28,7 +28,6 @@ export const configRoutes: Routes = {
     'GET /customize-page/detail': call => customPage(call.text('page_id')),
     'GET /version/check': () => ({ is_enable: 0, is_force: 0, version: '', update_content: '', update_url: '' }),
     'GET /statistic/bottom-click': () => null,
-    'GET /user/config': () => ({ require_invite_code: 0 }),
     'GET /o2o/home-category/list': call => ({ list: call.page(homeCategories), total_count: homeCategories.length }),
     'GET /app-error-log/add': () => null,
     'POST /test/verify': () => null,

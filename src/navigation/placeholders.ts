@@ -6,15 +6,7 @@ import type { RouteEntry } from './routeTypes';
  * server they show a plain page; elsewhere a link to them does nothing. A feature's own route replaces its entry here.
  */
 const titles: Record<string, string> = {
-  sxLogin: '一键登录',
-  phoneLogin: '手机号登录',
-  pwdLogin: '密码登录',
-  register: '注册',
-  inviteCode: '填写邀请码',
   userAgreement: '用户协议',
-  forgetPwd: '忘记密码',
-  settingPwd: '设置密码',
-  bindMobile: '绑定手机号',
   messagemain: '消息中心',
   usersetting: '设置',
   template: '模板页',

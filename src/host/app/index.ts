@@ -7,9 +7,9 @@ import type { HostApp } from './types';
 const application = () => require('expo-application') as typeof import('expo-application');
 const splashScreen = () => require('expo-splash-screen') as typeof import('expo-splash-screen');
 
-function hostVersion() {
+function fromHost<K extends 'nativeApplicationVersion' | 'applicationName'>(field: K) {
   try {
-    return application().nativeApplicationVersion;
+    return application()[field];
   } catch {
     return null;
   }
@@ -19,7 +19,11 @@ export const hostApp: HostApp = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',
 
   get version() {
-    return hostVersion() ?? appJson.apiVersion;
+    return fromHost('nativeApplicationVersion') ?? appJson.apiVersion;
+  },
+
+  get displayName() {
+    return fromHost('applicationName') ?? appJson.displayName;
   },
 
   exitApp: () => BackHandler.exitApp(),

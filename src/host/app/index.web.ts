@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
+import { appJson } from '~/config/appJson';
 import { settings } from '~/config/settings';
 import { hostControl } from '~/host/control';
 import type { AppState, HostApp } from './types';
@@ -29,6 +30,8 @@ export const hostApp: HostApp = {
   os: settings.browserOs,
 
   version: settings.browserAppVersion,
+
+  displayName: appJson.displayName,
 
   exitApp() {
     hostControl.call('app.exitApp', [], undefined);

@@ -7,6 +7,8 @@ export interface HostApp {
   os: 'android' | 'ios';
   /** The version name, as the app's store shows it. */
   readonly version: string;
+  /** The app's name, as the phone shows it. */
+  readonly displayName: string;
   exitApp(): void;
   /** The newest handler is asked first; true means that it took the press. Returns the function that removes it. */
   onBackKey(handler: () => boolean): () => void;

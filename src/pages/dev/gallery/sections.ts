@@ -7,6 +7,7 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'blocks', title: '页面模块', load: () => import('~/pages/decoration/BlockShowcase') },
   { key: 'overlays', title: '弹层与提示', load: () => import('./overlays') },
   { key: 'merchantKit', title: '商家组件', load: () => import('./merchantKit') },
+  { key: 'signIn', title: '登录组件', load: () => import('./signIn') },
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },
   { key: 'localLife', title: '本地生活', load: () => import('./localLife') },
   { key: 'goods', title: '商品列表', load: () => import('./goodsLists'), fills: true },

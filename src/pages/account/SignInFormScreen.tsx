@@ -1,0 +1,75 @@
+import { SMS_TYPE } from '~/config/constants';
+import type { WxUser } from '~/native/wxGrant';
+import { navigationService } from '~/navigation/navigationService';
+import type { ScreenProps } from '~/navigation/routeTypes';
+import { AuthForm, type AuthFormProps } from './AuthForm';
+import { authService, type Registration } from './authService';
+import { FIELD } from './form/fieldRules';
+import { bindMobile, loginBySms, registerOrAskInvite } from './signInFlows';
+
+const { MOBILE, SMS_CODE, PWD, INVITE_CODE } = FIELD;
+const goBack = () => navigationService.goBack();
+
+interface FormParams {
+  /** Of a registration that has begun on another screen. */
+  reqParam?: Registration;
+  wxInfo?: WxUser;
+  mobile?: string;
+}
+
+/** For a signed-in user: the mobile number is the account's own. */
+const newPassword = ({ mobile = '' }: FormParams): AuthFormProps => ({
+  fields: [MOBILE, SMS_CODE, PWD],
+  fieldsValue: [mobile],
+  fieldsDisabled: [mobile !== ''],
+  smsType: SMS_TYPE.RESET_PWD,
+  onSubmit: authService.doSetPwdByReset,
+  submitSuccess: goBack,
+});
+
+/** What each screen asks for, and what it does with the answer. */
+const forms = {
+  phoneLogin: () => ({
+    fields: [MOBILE, SMS_CODE],
+    smsType: SMS_TYPE.LOGIN,
+    noticeText: '首次用手机号登录将自动为您注册',
+    showLoginMethod: true,
+    onSubmit: loginBySms,
+  }),
+  pwdLogin: () => ({ fields: [MOBILE, PWD], needForgetPwdBtn: true, onSubmit: authService.doLoginByPwd }),
+  register: () => ({
+    fields: [MOBILE, SMS_CODE, PWD, INVITE_CODE],
+    smsType: SMS_TYPE.REGISTER,
+    onSubmit: authService.doRegister,
+    submitSuccess: () => navigationService.resetMain(),
+  }),
+  inviteCode: ({ reqParam }) => ({
+    fields: [INVITE_CODE],
+    onSubmit: async values => void (await authService.doRegister({ ...values, ...reqParam })),
+  }),
+  forgetPwd: () => ({
+    fields: [MOBILE, SMS_CODE, PWD],
+    smsType: SMS_TYPE.FORGET_PWD,
+    onSubmit: authService.doSetPwdByForget,
+    submitSuccess: goBack,
+  }),
+  settingPwd: newPassword,
+  ChangingPwdPage: newPassword,
+  bindMobile: ({ reqParam, wxInfo = {} }) => ({
+    fields: [MOBILE, SMS_CODE],
+    smsType: SMS_TYPE.BIND_PHONE,
+    noticeText: '为了您的账号安全，请先绑定手机号码',
+    onSubmit: async ({ mobile, sms_code }) => {
+      const isNew = await bindMobile({ mobile, sms_code }, wxInfo);
+      if (isNew) await registerOrAskInvite({ ...reqParam, mobile, sms_code, category: 'wechat', unionid: wxInfo.unionid });
+    },
+  }),
+} satisfies Record<string, (params: FormParams) => AuthFormProps>;
+
+export type FormRoute = keyof typeof forms;
+
+/** Every sign-in screen that is a form; the route's name tells which. */
+export default function SignInFormScreen({ route }: ScreenProps<Record<FormRoute, FormParams | undefined>, FormRoute>) {
+  const form: (params: FormParams) => AuthFormProps = forms[route.name];
+  return <AuthForm {...form(route.params ?? {})} />;
+}

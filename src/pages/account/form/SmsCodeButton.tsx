@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BorderButton } from '~/component/buttons/Button';
+import { SmsCountdown } from './SmsCountdown';
+
+export interface SmsCodeButtonHandle {
+  setupDisabled(flag: boolean): void;
+}
+
+interface SmsCodeButtonProps {
+  /** Resolves true when a code was sent. */
+  asyncDo?: () => Promise<boolean>;
+  ref?: Ref<SmsCodeButtonHandle>;
+}
+
+export const SmsCodeButton = observer(function SmsCodeButton({ asyncDo = async () => true, ref }: SmsCodeButtonProps) {
+  const latest = useRef(asyncDo);
+  useEffect(() => {
+    latest.current = asyncDo;
+  });
+  const [countdown] = useState(() => new SmsCountdown(() => latest.current()));
+  useImperativeHandle(ref, () => countdown, [countdown]);
+  useEffect(() => countdown.mount(), [countdown]);
+  return (
+    <BorderButton
+      text={countdown.label}
+      disabled={countdown.disabled}
+      onPress={() => void countdown.press()}
+      borderColor="#373737"
+      style={styles.button}
+      textStyle={styles.label}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { width: 76, height: 26 },
+  label: { fontSize: 12, lineHeight: 17, letterSpacing: 0 },
+});

@@ -1,0 +1,75 @@
+import { Toast } from '~/component/feedback/Toast';
+import { AuthPageName } from '~/config/pageNames';
+import { wxBindApi } from '~/http/services/wxBindApi';
+import type { ApiError } from '~/http/types';
+import { ToviShare } from '~/native/ToviShare';
+import { type WxUser, wxGrant } from '~/native/wxGrant';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
+import { userStore } from '~/stores/userStore';
+import { withAsyncLock } from '~/utils/asyncLock';
+import { authService, noAccount, type Registration } from './authService';
+
+export const needTick = '请勾选协议～';
+
+/** New users register without an invite code; the server also sends the number as text. */
+export const registersAtOnce = () => Number(appStore.appConfig.register_invitation_type) === 2;
+
+/** Goes on from a login that found no account. `atOnce` is sent only where no invite code is asked for. */
+export async function registerOrAskInvite(reqParam: Registration, atOnce: Registration = {}) {
+  if (!registersAtOnce()) return navigationService.goToRoute(AuthPageName.InviteCode, { reqParam });
+  await authService.doRegister({ ...reqParam, ...atOnce });
+  // After a refusal this leads back to the start of signing in.
+  navigationService.resetMain();
+}
+
+export interface MobileAndCode {
+  mobile: string;
+  sms_code: string;
+}
+
+export async function loginBySms({ mobile, sms_code }: MobileAndCode) {
+  try {
+    await authService.doLoginBySms({ mobile, sms_code });
+  } catch (error) {
+    if (!noAccount(error)) throw error;
+    await registerOrAskInvite({ mobile, sms_code, category: 'sms' }, { invite_code: '' });
+  }
+}
+
+/** Ties a WeChat user to the account of a mobile number. Resolves true when the number has none. */
+export async function bindMobile({ mobile, sms_code }: MobileAndCode, { unionid, nickname }: WxUser) {
+  try {
+    const login = { mobile, sms_code, sms_code_category: 'bind_phone' };
+    const { api_token } = await authService.doLoginBySms(login, { directed: true });
+    appStore.token = api_token; // the binding is the signed-in user's
+  } catch (error) {
+    if (!noAccount(error)) throw error;
+    return true;
+  }
+  await wxBindApi.bindWx({ union_id: unionid, nickname });
+  await userStore.getUserCenter();
+  Toast.successShow('微信绑定成功');
+  navigationService.resetMain();
+  return false;
+}
+
+const isWechatInstalled = () => new Promise<boolean>(resolve => ToviShare.isInstallPlatform('1', (_, installed) => resolve(installed)));
+
+/** Signs in with the phone's WeChat user. One without an account goes on to give a mobile number. */
+export const loginByWechat = withAsyncLock(async (ticked: boolean) => {
+  if (!ticked) return Toast.show(needTick);
+  if (!(await isWechatInstalled())) return Toast.show('您当前未安装微信');
+  try {
+    const wxInfo = await wxGrant();
+    try {
+      await authService.doLoginByWx({ union_id: wxInfo.unionid ?? '' });
+    } catch (error) {
+      if (!noAccount(error)) throw error;
+      await wxBindApi.postWxInfo(wxInfo);
+      navigationService.goToRoute(AuthPageName.BindMobile, { reqParam: { open_id: wxInfo.open_id }, wxInfo });
+    }
+  } catch (error) {
+    Toast.show((error as ApiError).message);
+  }
+});
