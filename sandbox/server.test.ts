@@ -102,7 +102,8 @@ test('a new user signs in, sets a payment password and opens a shop', async () =
   const entry = { ...login, sms_code: '1234' };
   expect((await call('/auth/login', entry)).code).toBe(4001);
   expect((await call('/user/register', entry)).message).toEqual({ invite_code: '请输入邀请码' });
-  token = (await call('/user/register', { category: 'sms_code', invite_code: 'A1B2C3', mobile: entry.mobile, sms_code: '1234' })).data.api_token;
+  const invited = { category: 'sms_code', invite_code: 'A1B2C3', mobile: login.mobile, sms_code: '1234' };
+  token = (await call('/user/register', invited)).data.api_token;
   expect((await call('/maker/shop/main', {})).data.step).toBe(1);
 
   const order = { amount: '299.00', goods_id: '9102', method: '1', order_id: '', password: '123456', pay_type: '', type: '2' };
