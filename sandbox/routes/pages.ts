@@ -3,10 +3,20 @@ import { type Context, Hono } from 'hono';
 import { drawPicture } from '../pictures/draw';
 import type { State } from '../state';
 
+/** A frame can't open other apps, and the app doesn't see what its frame opens: the pages tell it. */
+const reportLinks = `<script>
+document.addEventListener('click', event => {
+  const link = event.target.closest('a');
+  if (!link) return;
+  if (!/^https?:/.test(link.href)) event.preventDefault();
+  parent.postMessage({ followedLink: link.href }, '*');
+});
+</script>`;
+
 const page = (title: string, body: string) => `<!doctype html>
 <html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
 <style>body{margin:0;padding:24px 20px 48px;font:15px/1.8 -apple-system,"Noto Sans CJK SC",sans-serif;color:#373737}h1{font-size:20px}h2{font-size:16px;margin-top:24px}</style>
-<h1>${title}</h1>${body}</html>`;
+<h1>${title}</h1>${body}${reportLinks}</html>`;
 
 const agreements: Record<string, [string, string]> = {
   agreement: [
@@ -19,9 +29,35 @@ const agreements: Record<string, [string, string]> = {
   ],
 };
 
+const links = (addresses: Record<string, string>) =>
+  Object.entries(addresses)
+    .map(([title, address]) => `<p><a href="${address}">${title}</a></p>`)
+    .join('');
+
+/** Pages with the links that the in-app browser takes out of the page. */
+const linkPages: Record<string, [string, string]> = {
+  pay: [
+    '订单支付',
+    `<p>话费充值 100 元，应付 ¥99.80</p>${links({
+      支付宝支付: 'alipays://alipayclient/?orderSuffix=sandbox-order',
+      微信支付: 'weixin://wap/pay?prepayid=sandbox-order',
+      支付说明: 'help',
+    })}`,
+  ],
+  channel: [
+    '品牌特卖',
+    `<p>大牌直降，领券再减</p>${links({
+      进口牛奶整箱装: 'taobao://item.taobao.com/item.htm?id=1001',
+      在淘宝App中打开: 'tbopen://m.taobao.com/tbopen/index.html',
+      活动规则: '/partner/help',
+    })}`,
+  ],
+};
+
 const partnerTitles: [string, string][] = [
   ['fuel-page', '加油优惠'],
   ['cinema-page', '电影票'],
+  ['cinema-member', '会员福利'],
   ['cinema/api/v3', '快餐优惠'],
   ['cinema-test/api/v3', '快餐优惠'],
   ['duijie', '车主服务'],
@@ -55,6 +91,8 @@ export function pageRoutes(state: State) {
       .get('/partner/taobao/detail', c => c.json({ url: '' }))
       .get('/partner/*', c => {
         const path = c.req.path.slice('/partner/'.length);
+        const linkPage = linkPages[path.split('/')[0] ?? ''];
+        if (linkPage) return c.html(page(...linkPage));
         const title = partnerTitles.find(([start]) => path.startsWith(start))?.[1] ?? '合作服务';
         return c.html(page(title, '<p>这里是合作方页面的替代页，仅用于开发环境。</p>'));
       })

@@ -15,6 +15,20 @@ export const settings = {
   /** The operator's picture storage. */
   storageUrl: 'http://127.0.0.1:8791/storage',
 
+  /** Pages that open inside the app under fixed titles. */
+  webPages: {
+    userAgreement: 'http://127.0.0.1:8791/agreement?protocol=agreement',
+    cinemaMember: 'http://127.0.0.1:8791/partner/cinema-member',
+    tmallGlobal: 'http://127.0.0.1:8791/partner/channel/tmall-global',
+    tmallMarket: 'http://127.0.0.1:8791/partner/channel/tmall-market',
+    tmallFresh: 'http://127.0.0.1:8791/partner/channel/tmall-fresh',
+    tmallSelected: 'http://127.0.0.1:8791/partner/channel/tmall-selected',
+    tmallHealth: 'http://127.0.0.1:8791/partner/channel/tmall-health',
+    juhuasuan: 'http://127.0.0.1:8791/partner/channel/juhuasuan',
+    /** Hosts whose pages may pick files of the phone; an empty list allows all. */
+    fileHosts: [] as string[],
+  },
+
   /** 16 lower-case letters and digits: signing salt and AES key. */
   tenantHash: 'sandbox000tenant',
   /** 16 characters. */

@@ -6,7 +6,6 @@ import type { RouteEntry } from './routeTypes';
  * server they show a plain page; elsewhere a link to them does nothing. A feature's own route replaces its entry here.
  */
 const titles: Record<string, string> = {
-  userAgreement: '用户协议',
   messagemain: '消息中心',
   usersetting: '设置',
   template: '模板页',
@@ -18,20 +17,11 @@ const titles: Record<string, string> = {
   flashSale: '限时抢购',
   flashSaleDetail: '抢购详情',
   tikTok: '澜播',
-  appmovie: '影视',
   share: '分享赚',
   hotlist: '今日疯抢榜',
   moduledetail: '商品板块',
   sucai: '素材库',
   TaoDetails: '商品详情',
-  channeler: '频道',
-  linker: '网页',
-  juhuasuan: '聚划算',
-  tMall_guoji: '天猫国际',
-  tMall_market: '天猫超市',
-  tMall_shengxian: '天猫喵生鲜',
-  tMall_jingxuan: '天猫精选',
-  tMall_yiyao: '天猫医药',
   ZYGoodsDetail: '商品详情',
   ZYluckGoods: '幸运拼团',
   ShopIndex: '店铺首页',

@@ -6,6 +6,7 @@ import type {
   WebViewNavigationEvent,
   WebViewProgressEvent,
 } from 'react-native-webview/lib/WebViewTypes';
+import { settings } from '~/config/settings';
 import type { PlatformWebViewProps } from './PlatformWebView';
 
 /** The address when the frame may open it: web pages only, never a script or a file. */
@@ -28,6 +29,7 @@ const event = <E,>(nativeEvent: object) => ({ nativeEvent }) as E;
 /**
  * The web view as a sandboxed frame. A browser tells nothing of the pages that the user opens inside, so
  * `onShouldStartLoadWithRequest` is asked for the first address only, and the history is counted by loads.
+ * The sandbox server's own pages report their links, see `sandbox/routes/pages.ts`.
  */
 export function PlatformWebView({
   source,
@@ -80,6 +82,17 @@ export function PlatformWebView({
       onError?.(event<WebViewErrorEvent>({ ...state(false), code: -1, description: 'unsupported address' }));
     }
   }, [uri, html, turn]);
+
+  useEffect(() => {
+    if (!settings.sandbox) return;
+    const hear = ({ source, origin, data }: MessageEvent) => {
+      if (source !== frame.current?.contentWindow || origin !== new URL(settings.baseUrl).origin) return;
+      if (typeof data?.followedLink !== 'string') return;
+      onShouldStartLoadWithRequest?.({ ...state(true), url: data.followedLink, isTopFrame: true });
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  });
 
   const step = (by: 1 | -1) => {
     const { at, last } = history.current;

@@ -6,6 +6,7 @@ import { colors } from '~/theme/colors';
 import { LoadingView } from '../feedback/LoadingView';
 import { NetError } from '../views/NetError';
 import { PlatformWebView, type PlatformWebViewHandle } from './PlatformWebView';
+import { isForbidden } from './pageRequest';
 
 export interface WebViewHandle extends PlatformWebViewHandle {
   isCanGoBack(): boolean;
@@ -19,7 +20,7 @@ export interface WebViewProps extends PlatformProps {
 const defaults: PlatformProps = {
   showsHorizontalScrollIndicator: false,
   showsVerticalScrollIndicator: false,
-  mixedContentMode: 'always',
+  mixedContentMode: 'compatibility',
   allowsFullscreenVideo: true,
   thirdPartyCookiesEnabled: true,
   allowsInlineMediaPlayback: true,
@@ -30,7 +31,13 @@ const defaults: PlatformProps = {
 };
 
 /** The app's web view. Pages cannot send it messages. */
-export function WebView({ ref, onNavigationStateChange, renderLoading = () => <LoadingView.Default />, ...props }: WebViewProps) {
+export function WebView({
+  ref,
+  onNavigationStateChange,
+  onShouldStartLoadWithRequest,
+  renderLoading = () => <LoadingView.Default />,
+  ...props
+}: WebViewProps) {
   const view = useRef<PlatformWebViewHandle>(null);
   const canGoBack = useRef(false);
   useImperativeHandle(
@@ -52,6 +59,9 @@ export function WebView({ ref, onNavigationStateChange, renderLoading = () => <L
       ref={view}
       textZoom={100}
       onMessage={noop}
+      onShouldStartLoadWithRequest={request =>
+        !isForbidden(request.url, request.isTopFrame) && (onShouldStartLoadWithRequest?.(request) ?? true)
+      }
       onNavigationStateChange={event => {
         canGoBack.current = event.canGoBack;
         onNavigationStateChange?.(event);

@@ -1,3 +1,5 @@
+import { linkedRoute } from '~/component/browser/webPageRoutes';
+import { settings } from '~/config/settings';
 import type { RouteEntry } from '~/navigation/routeTypes';
 import type { FormRoute } from './SignInFormScreen';
 import { signInHeader, withRegisterButton } from './SignInHeader';
@@ -22,4 +24,5 @@ const forms: Record<FormRoute, RouteEntry> = {
 export const SignInRouteMap: Record<string, RouteEntry> = {
   ...forms,
   sxLogin: { load: () => import('./OneTapLogin'), options: { ...signInHeader, title: '' } },
+  userAgreement: linkedRoute({ title: '用户协议', link: settings.webPages.userAgreement }),
 };
