@@ -39,7 +39,7 @@ it('leads from links to a screen, a partner and a native action', async () => {
   assert.equal(mobile, '13800000000');
 
   await link('合作方：电影票').click();
-  await comingSoon('网页').waitFor();
+  await app.page.frameLocator('iframe').getByText('电影票').waitFor();
   await goBack();
 
   await link('原生：淘宝购物车').click();

@@ -15,7 +15,7 @@ document.addEventListener('click', event => {
 
 const page = (title: string, body: string) => `<!doctype html>
 <html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
-<style>body{margin:0;padding:24px 20px 48px;font:15px/1.8 -apple-system,"Noto Sans CJK SC",sans-serif;color:#373737}h1{font-size:20px}h2{font-size:16px;margin-top:24px}</style>
+<style>body{margin:0;padding:24px 20px 48px;font:15px/1.8 -apple-system,"Noto Sans CJK SC",sans-serif;color:#373737;background:#fff}a{color:#EF5837;text-decoration:none}h1{font-size:20px}h2{font-size:16px;margin-top:24px}</style>
 <h1>${title}</h1>${body}${reportLinks}</html>`;
 
 const agreements: Record<string, [string, string]> = {

@@ -1,5 +1,6 @@
 /** The small shared functions, for screens. Code below them imports the concrete files. */
 export { withAsyncCatch } from '~/component/feedback/withAsyncCatch';
+export { TaskStorage } from '~/component/promotionTask/TaskStorage';
 export { Diment, navigationBarHeight, statusBarHeight } from '~/host/metrics';
 export {
   albcGrant,

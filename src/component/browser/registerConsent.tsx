@@ -14,6 +14,7 @@ export function openRegisterConsent(leftBy: 'back' | 'close') {
     title: '注册声明',
     titleStyle: styles.title,
     isNeed: true,
+    isConfirmFull: true,
     contentComponent: (
       <AgreementText
         styleRules={styleRules[leftBy]}
@@ -36,8 +37,8 @@ export function openRegisterConsent(leftBy: 'back' | 'close') {
 
 const styles = StyleSheet.create({
   title: { marginBottom: 0 },
-  refuse: { flexGrow: 1, borderColor: colors.content },
+  refuse: { borderColor: colors.content },
   refuseText: { color: colors.content, fontSize: 15 },
-  agree: { flexGrow: 1, backgroundColor: colors.mainColor },
+  agree: { backgroundColor: colors.mainColor },
   agreeText: { color: colors.font, fontSize: 15 },
 });

@@ -42,8 +42,6 @@ const calls: Record<string, Record<string, () => void>> = {
       const dialog = Dialog.progress({ fill: 37.54 });
       setTimeout(dialog.destroy, 2500);
     },
-    版本更新: () =>
-      Dialog.checkUpdate({ is_enable: 1, version: '4.18.0', update_content: '1. 优化启动速度\n2. 修复已知问题', update_url: '' }),
     确认框: () => ConfirmDialog.open({ title: '确定取消订单吗？' }),
     系统提示: () => systemAlert('提示', '您的设备不支持该功能，请手动拨打 400-000-0000'),
   },

@@ -6,6 +6,7 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'baseKit', title: '基础组件', load: () => import('./baseKit') },
   { key: 'blocks', title: '页面模块', load: () => import('~/pages/decoration/BlockShowcase') },
   { key: 'overlays', title: '弹层与提示', load: () => import('./overlays') },
+  { key: 'prompts', title: '网页与提醒', load: () => import('./prompts') },
   { key: 'merchantKit', title: '商家组件', load: () => import('./merchantKit') },
   { key: 'signIn', title: '登录组件', load: () => import('./signIn') },
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },
