@@ -4,7 +4,7 @@ import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Images } from '../icons/images';
-import { Image } from '../image/Image';
+import { BaseImage, Image } from '../image/Image';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
@@ -18,7 +18,7 @@ export interface CouponTicketProps {
 export function CouponTicket({ num, isBold = true, big = false }: CouponTicketProps) {
   return (
     <View style={[styles.ticket, big && styles.ticketBig]}>
-      <Image source={Images.product_quan} style={styles.ground} />
+      <BaseImage source={Images.product_quan} resizeMode="stretch" style={styles.ground} />
       <Text numberOfLines={1} style={[styles.amount, { fontSize: big ? 12 : 10, fontWeight: isBold ? '600' : '400' }]}>
         {num}元券
       </Text>

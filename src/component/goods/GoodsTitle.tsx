@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { px2dp } from '~/theme/px2dp';
 import { ChannelIcon } from '../icons/ChannelIcon';
 import { Text } from '../Text';
 
@@ -30,13 +31,11 @@ export function GoodsTitle({
       <Text numberOfLines={numberOfLines} style={[{ fontSize, lineHeight }, textStyle]}>
         {needIcon ? `\u2003\u00a0${title}` : title}
       </Text>
-      {needIcon && (
-        <View style={[styles.icon, { height: lineHeight }]}>
-          <ChannelIcon type={itemType} />
-        </View>
-      )}
+      {needIcon && <ChannelIcon type={itemType} style={[styles.icon, { top: (lineHeight - iconSide) / 2 }]} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ icon: { position: 'absolute', top: 0, left: 0, justifyContent: 'center' } });
+const iconSide = px2dp._px2dp(30);
+
+const styles = StyleSheet.create({ icon: { position: 'absolute', left: 0, width: iconSide, height: iconSide } });

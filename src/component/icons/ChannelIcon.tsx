@@ -1,4 +1,4 @@
-import { Image, type ImageProps } from 'expo-image';
+import { Image, type ImageProps, StyleSheet } from 'react-native';
 import { px2dp } from '~/theme/px2dp';
 import { Images } from './images';
 
@@ -9,13 +9,14 @@ const pictures: Partial<Record<string, number>> = {
   JDZY: Images.icon_jdzy,
 };
 
-const styles = px2dp({ badge: { width: 30, height: 30, marginRight: 20 } });
+const styles = StyleSheet.create(px2dp({ badge: { width: 30, height: 30, marginRight: 20 } }));
 
-type Props = ImageProps & {
+type Props = Omit<ImageProps, 'source'> & {
   /** The shopping platform that a goods record comes from: "TM", "TB", "JD" or "JDZY". */
   type?: string;
 };
 
+/** A plain picture: the cached one costs long lists more, and this one is never loaded. */
 export function ChannelIcon({ type = 'TM', ...rest }: Props) {
-  return <Image source={pictures[type]} placeholder={Images.sou_photo} contentFit="fill" style={styles.badge} {...rest} />;
+  return <Image source={pictures[type] ?? Images.sou_photo} resizeMode="stretch" style={styles.badge} {...rest} />;
 }

@@ -12,4 +12,5 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },
   { key: 'localLife', title: '本地生活', load: () => import('./localLife') },
   { key: 'goods', title: '商品列表', load: () => import('./goodsLists'), fills: true },
+  { key: 'goodsCells', title: '商品卡片', load: () => import('./goodsCells'), fills: true },
 ];

@@ -59,11 +59,7 @@ export const GoodPoster = observer(function GoodPoster({
           style={strips[businessType]}
         />
       )}
-      {(moduleType === T.Hot || moduleType === T.HotZg) && (
-        <View style={styles.badge}>
-          <Text style={styles.badgeText}>抢</Text>
-        </View>
-      )}
+      {(moduleType === T.Hot || moduleType === T.HotZg) && <Text style={styles.badge}>抢</Text>}
       {moduleType === T.ZyDefaultV && <GroupBuyTag top={18} />}
     </View>
   );
@@ -82,12 +78,14 @@ interface StripProps {
 function Strip({ name, amount, fontSize, width, height, style }: StripProps) {
   const line = `${name} ￥ ${GetPrices(amount)}`.trim();
   const fits = width - textWidth(line) * fontSize >= 5;
+  const isOneHigh = fits && height !== undefined;
   return (
-    <View style={[styles.strip, style, fits && height !== undefined && { height, paddingVertical: 0 }]}>
-      <Text numberOfLines={fits ? 1 : 2} style={[styles.stripText, { fontSize, lineHeight: fontSize + 3 }]}>
-        {fits ? line : `${name}\n￥ ${GetPrices(amount)}`.trim()}
-      </Text>
-    </View>
+    <Text
+      numberOfLines={fits ? 1 : 2}
+      style={[styles.strip, { fontSize, lineHeight: isOneHigh ? height : fontSize + 3 }, style, isOneHigh && styles.tight]}
+    >
+      {fits ? line : `${name}\n￥ ${GetPrices(amount)}`.trim()}
+    </Text>
   );
 }
 
@@ -155,8 +153,8 @@ const styles = StyleSheet.create(
     lying: { marginRight: 20, borderRadius: 10 },
     fill: { width: '100%', height: '100%' },
     bar: { position: 'absolute', left: 0, bottom: 0 },
-    strip: { position: 'absolute', left: 0, right: 0, bottom: 0, justifyContent: 'center' },
-    stripText: { textAlign: 'center', color: '#fff' },
+    strip: { position: 'absolute', left: 0, right: 0, bottom: 0, textAlign: 'center', color: '#fff' },
+    tight: { paddingVertical: 0 },
     badge: {
       position: 'absolute',
       top: 10,
@@ -164,11 +162,14 @@ const styles = StyleSheet.create(
       width: 68,
       height: 68,
       borderRadius: 34,
-      justifyContent: 'center',
-      alignItems: 'center',
+      overflow: 'hidden',
+      textAlign: 'center',
+      fontSize: 16,
+      lineHeight: px2dp._px2dp(68),
+      fontWeight: '600',
+      color: '#fff',
       backgroundColor: colors.theme,
     },
-    badgeText: { fontSize: 16, fontWeight: '600', color: '#fff' },
     tag: {
       position: 'absolute',
       left: 0,
