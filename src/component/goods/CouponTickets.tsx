@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Images } from '../icons/images';
 import { BaseImage, Image } from '../image/Image';
@@ -19,7 +20,7 @@ export function CouponTicket({ num, isBold = true, big = false }: CouponTicketPr
   return (
     <View style={[styles.ticket, big && styles.ticketBig]}>
       <BaseImage source={Images.product_quan} resizeMode="stretch" style={styles.ground} />
-      <Text numberOfLines={1} style={[styles.amount, { fontSize: big ? 12 : 10, fontWeight: isBold ? '600' : '400' }]}>
+      <Text numberOfLines={1} style={[styles.amount, { fontSize: labelSize(big ? 12 : 10), fontWeight: isBold ? '600' : '400' }]}>
         {num}元券
       </Text>
     </View>

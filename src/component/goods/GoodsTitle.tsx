@@ -17,7 +17,7 @@ export interface GoodsTitleProps {
 
 /** The title begins with blanks that leave room for the icon, which lies over them. */
 export function GoodsTitle({
-  title = '',
+  title,
   itemType,
   needIcon = true,
   numberOfLines = 2,
@@ -29,7 +29,7 @@ export function GoodsTitle({
   return (
     <View style={style}>
       <Text numberOfLines={numberOfLines} style={[{ fontSize, lineHeight }, textStyle]}>
-        {needIcon ? `\u2003\u00a0${title}` : title}
+        {needIcon ? `\u2003\u00a0${title ?? ''}` : title}
       </Text>
       {needIcon && <ChannelIcon type={itemType} style={[styles.icon, { top: (lineHeight - iconSide) / 2 }]} />}
     </View>

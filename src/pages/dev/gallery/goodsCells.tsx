@@ -127,7 +127,11 @@ export default function GoodsCells() {
 
 function Cell(props: { data: GoodsItem; type: string; businessType: number }) {
   const Layout = GoodParts[cellLayouts[props.type]?.cell as 'GoodsItemHorizontal'];
-  return <Layout {...props} />;
+  return (
+    <View>
+      <Layout {...props} />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create(

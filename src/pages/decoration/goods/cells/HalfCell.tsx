@@ -94,10 +94,8 @@ function GuidePrices({ data, type }: PricesProps) {
   const room = px2dp._px2dp(width - (isNew ? 0 : 88) - (hasBadge ? 106 : 0));
   return (
     <Line>
-      <View style={styles.together}>
-        {!isNew && <CouponPriceLabel />}
-        <GoodPrice price={data.coupon_after_price} room={room} />
-      </View>
+      {!isNew && <CouponPriceLabel />}
+      <GoodPrice price={data.coupon_after_price} room={room} style={styles.wide} />
       {hasBadge && <CouponBadge discount={data.coupon_amount} />}
     </Line>
   );
@@ -108,7 +106,7 @@ const LocalPrices = ({ data, type }: PricesProps) =>
     <>
       <OtoGoodprece.Origin price={data.zk_final_price} />
       <Line>
-        <OtoGoodprece price={data.coupon_after_price} />
+        <OtoGoodprece price={data.coupon_after_price} room={px2dp._px2dp(smallWidth - 32) - 40} />
         <Discount data={data} />
       </Line>
       <ShopTitle title={data.shop_name} />
@@ -209,7 +207,7 @@ const styles = StyleSheet.create(
     smallSquare: { width: smallWidth, height: smallWidth },
     smallPicture: { width: smallWidth, height: 224, borderRadius: 8 },
     flush: { marginBottom: 0 },
-    together: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+    wide: { flex: 1 },
     wrapping: { flexWrap: 'wrap' },
     button: { marginHorizontal: 16, marginBottom: 16 },
     groupCard: { width: 224, marginTop: 20, borderRadius: 8, overflow: 'hidden' },

@@ -9,7 +9,6 @@ import { px2dp } from '~/theme/px2dp';
 import { numfmt } from '~/utils/format';
 import { cellLayouts } from '../cellLayouts';
 import { distanceText, shownCommission } from '../commission';
-import type { GoodsItem } from '../goodsItem';
 import { CommissionPill } from '../parts/Commission';
 import { CouponBadge, CouponPriceLabel, GoodBuyCount, GoodDiscountBtn, GoodLabel, GoodVolume } from '../parts/Labels';
 import { GoodBPPoster, GoodPoster, GoodPTPoster } from '../parts/Poster';
@@ -47,35 +46,29 @@ const GuideTexts = ({ data, type }: TextsProps) => (
     <Heading data={data} type={type} needIcon />
     {type === GoodItemType.FlashSale ? (
       <Line style={styles.bottom}>
-        <View>
+        <View style={styles.stacked}>
           <CouponBadge discount={data.couponMoney || data.coupon_amount} />
-          <FlashPrices data={data} />
+          <View style={styles.together}>
+            <GoodPrice price={data.finalPrice || data.coupon_after_price} />
+            <GoodPrice.Origin price={data.origPrice || data.zk_final_price} />
+          </View>
         </View>
         <GoodLabel.Flash config={data} />
       </Line>
     ) : (
-      <View>
-        <Line>
+      <>
+        <Line style={styles.low}>
           <GoodPrice.Origin price={data.zk_final_price} />
           <GoodVolume buyers_amount={data.buyers_amount} />
         </Line>
         <Line>
-          <View style={styles.together}>
-            <CouponPriceLabel />
-            <GoodPrice price={data.coupon_after_price} />
-          </View>
+          <CouponPriceLabel />
+          <GoodPrice price={data.coupon_after_price} style={styles.wide} />
           <CouponBadge discount={data.coupon_amount} />
         </Line>
-      </View>
+      </>
     )}
   </>
-);
-
-const FlashPrices = ({ data }: { data: GoodsItem }) => (
-  <View style={styles.together}>
-    <GoodPrice price={data.finalPrice || data.coupon_after_price} />
-    <GoodPrice.Origin price={data.origPrice || data.zk_final_price} />
-  </View>
 );
 
 function MallTexts({ data, type }: TextsProps) {
@@ -92,8 +85,8 @@ function MallTexts({ data, type }: TextsProps) {
           <GoodLabel.Flash config={data} />
         </Line>
       ) : (
-        <View>
-          <Line>
+        <>
+          <Line style={styles.low}>
             <ZyGoodPrece.Origin price={data.zk_final_price} />
             <GoodVolume buyers_amount={data.buyers_amount} />
           </Line>
@@ -101,18 +94,18 @@ function MallTexts({ data, type }: TextsProps) {
             <ZyGoodPrece.Discount price={data.coupon_after_price} />
             {discount > 0 && discount < 10 && <MemberDiscount discount={data.level_discount} />}
           </Line>
-        </View>
+        </>
       )}
     </>
   );
 }
 
 const Heading = ({ data, type, needIcon = false }: TextsProps & { needIcon?: boolean }) => (
-  <View>
+  <>
     <GoodTitle title={data.shortTitle || data.title} itemType={data.item_type} needIcon={needIcon} numberOfLines={1} />
     <SecondLine data={data} type={type} />
     {type === GoodItemType.FlashSale && <GoodVolume.Flash buyers_amount={data.boughtNum || data.buyers_amount} />}
-  </View>
+  </>
 );
 
 const LocalTexts = ({ data, type }: TextsProps) => (
@@ -153,22 +146,18 @@ export function GoodsItemPinHor({ data, type }: CellProps) {
   const poster = <GoodPTPoster {...groupPoster(data)} groupBuyStatusCallBack={groupBuyStatusCallBack} style={styles.timedPoster} />;
   return (
     <RowCell poster={poster} hasDivider={false}>
-      <View>
-        <GoodTitleAuto title={data.title} needIcon={false} numberOfLines={1} />
-        <SecondLine data={data} type={type} />
-      </View>
-      <View>
-        <Line>
-          <Text numberOfLines={1} style={styles.struck}>
-            原价: ¥{numfmt(data.zk_final_price)}
-          </Text>
-          <CommissionPill goods={data} kind={cellLayouts[type]?.commission} />
-        </Line>
-        <Line>
-          <GoodPrice price={data.coupon_after_price} />
-          {count}
-        </Line>
-      </View>
+      <GoodTitleAuto title={data.title} needIcon={false} numberOfLines={1} />
+      <SecondLine data={data} type={type} />
+      <Line style={styles.low}>
+        <Text numberOfLines={1} style={styles.struck}>
+          原价: ¥{numfmt(data.zk_final_price)}
+        </Text>
+        <CommissionPill goods={data} kind={cellLayouts[type]?.commission} />
+      </Line>
+      <Line>
+        <GoodPrice price={data.coupon_after_price} />
+        {count}
+      </Line>
     </RowCell>
   );
 }
@@ -179,7 +168,10 @@ const styles = StyleSheet.create(
     divider: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.divider },
     column: { flex: 1, justifyContent: 'space-between', rowGap: 2 },
     together: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-    bottom: { alignItems: 'flex-end' },
+    low: { marginTop: 'auto' },
+    bottom: { marginTop: 'auto', alignItems: 'flex-end' },
+    stacked: { flexShrink: 1, rowGap: 4 },
+    wide: { flex: 1 },
     timedPoster: { width: 220, height: 220, marginRight: 20, borderRadius: 10 },
     struck: { flexShrink: 1, fontSize: 11, color: colors.content, textDecorationLine: 'line-through' },
   }),

@@ -45,13 +45,13 @@ export const hotPoster = (data: GoodsItem) => ({
 });
 
 /** While a group-buy runs, its cell hides how many have bought. */
-export function useGroupCount({ buyers_amount = 0, group_buy_start_time, group_buy_end_time }: GoodsItem) {
+export function useGroupCount({ buyers_amount, group_buy_start_time, group_buy_end_time }: GoodsItem) {
   const [isRunning, setRunning] = useState(() => {
     const sale = { begin: group_buy_start_time, end: group_buy_end_time };
     return readSale(sale, Date.now() / 1000, groupSaleRules).phase.startsWith('running');
   });
   return {
-    count: isRunning ? null : <GoodBuyCount text={`已拼${buyers_amount}件`} />,
+    count: isRunning ? null : <GoodBuyCount text={`已拼${buyers_amount ?? 0}件`} />,
     groupBuyStatusCallBack: (code: number) => setRunning(code === 1),
   };
 }

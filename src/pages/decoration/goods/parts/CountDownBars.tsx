@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '~/component/Text';
 import { noop } from '~/config/constants';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { clockDigits, groupSaleRules, hotSaleRules, type SalePhase, type SaleReading, wholeDays } from '../saleClock';
 import { useSaleClock } from '../useSaleClock';
@@ -160,8 +161,8 @@ const digits: TextStyle = {
 
 /** The side of a number's box is given for a width of 375. */
 const looks = {
-  normal: { side: 16, ...StyleSheet.create({ title: { ...title, fontSize: 10 }, digits: { ...digits, fontSize: 8 } }) },
-  half: { side: 18, ...StyleSheet.create({ title: { ...title, fontSize: 12 }, digits: { ...digits, fontSize: 8 } }) },
+  normal: { side: 16, ...StyleSheet.create({ title: { ...title, fontSize: labelSize(10) }, digits: { ...digits, fontSize: 8 } }) },
+  half: { side: 18, ...StyleSheet.create({ title: { ...title, fontSize: labelSize(12) }, digits: { ...digits, fontSize: 8 } }) },
   detail: {
     side: 34,
     ...StyleSheet.create({

@@ -5,6 +5,7 @@ import { BaseImage } from '~/component/image/Image';
 import { Text } from '~/component/Text';
 import { GoodItemType } from '~/config/goodsLayouts';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import type { GoodsItem } from '../goodsItem';
 
@@ -19,16 +20,16 @@ interface GoodVolumeProps {
 }
 
 export const GoodVolume = Object.assign(
-  ({ buyers_amount = 0, type, tip }: GoodVolumeProps) => (
+  ({ buyers_amount, type, tip }: GoodVolumeProps) => (
     <Text numberOfLines={1} style={styles.count}>
-      {tip || (type === GoodItemType.Newer ? `已售 ${buyers_amount}` : `${buyers_amount}人已买`)}
+      {tip || (type === GoodItemType.Newer ? `已售 ${buyers_amount ?? 0}` : `${buyers_amount ?? 0}人已买`)}
     </Text>
   ),
   {
-    Flash: ({ buyers_amount = 0 }: Pick<GoodVolumeProps, 'buyers_amount'>) => (
+    Flash: ({ buyers_amount }: Pick<GoodVolumeProps, 'buyers_amount'>) => (
       <Text numberOfLines={1} style={styles.count}>
         月销量{'\u00a0'}
-        <Text style={styles.flashCount}>{buyers_amount}</Text>
+        <Text style={styles.flashCount}>{buyers_amount ?? 0}</Text>
         {'\u00a0 '}件
       </Text>
     ),
@@ -68,12 +69,12 @@ export const GoodBuyCount = ({ text, style }: LabelProps) => (
 
 export const CouponPriceLabel = () => <Text style={styles.couponPrice}>券后价</Text>;
 
-export const CouponBadge = Object.assign(({ discount = 0 }: { discount?: Amount }) => <CouponTicket num={discount} />, {
+export const CouponBadge = Object.assign(({ discount }: { discount?: Amount }) => <CouponTicket num={discount ?? 0} />, {
   /** A ribbon across the card. */
-  Hot: ({ discount = 0 }: { discount?: Amount }) => (
+  Hot: ({ discount }: { discount?: Amount }) => (
     <View style={styles.ribbon}>
       <BaseImage source={Images.fq_quan} resizeMode="stretch" style={styles.ribbonGround} />
-      <Text style={styles.ribbonText}>{discount}元券</Text>
+      <Text style={styles.ribbonText}>{discount ?? 0}元券</Text>
     </View>
   ),
 });
@@ -90,7 +91,7 @@ const styles = StyleSheet.create(
       borderRadius: 8,
       overflow: 'hidden',
       textAlign: 'center',
-      fontSize: 14,
+      fontSize: labelSize(14),
       lineHeight: lineHeight(56),
       color: '#fff',
       backgroundColor: colors.flasBtn,
@@ -102,7 +103,7 @@ const styles = StyleSheet.create(
       borderWidth: 1,
       borderRadius: px2dp._not(2),
       borderColor: '#EF5837',
-      fontSize: 10,
+      fontSize: labelSize(10),
       lineHeight: lineHeight(28) - 2,
       color: '#EF5837',
     },
@@ -112,7 +113,7 @@ const styles = StyleSheet.create(
       borderRadius: 14,
       overflow: 'hidden',
       textAlign: 'center',
-      fontSize: 10,
+      fontSize: labelSize(10),
       lineHeight: lineHeight(28),
       color: '#fff',
       backgroundColor: colors.theme,

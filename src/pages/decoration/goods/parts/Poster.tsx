@@ -7,6 +7,7 @@ import type { PictureSource } from '~/component/image/pictureSource';
 import { Text } from '~/component/Text';
 import { GoodItemType as T } from '~/config/goodsLayouts';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { commissionName } from '~/utils/commissionName';
 import { GetPrices } from '~/utils/getPrices';
@@ -53,7 +54,7 @@ export const GoodPoster = observer(function GoodPoster({
         <Strip
           name={commissionName(isSelf ? 'self' : 'share')}
           amount={amount}
-          fontSize={isV ? 12 : 10}
+          fontSize={labelSize(isV ? 12 : 10)}
           width={Number(box.width)}
           height={isSelf && style ? Number(box.width) * 0.16 : undefined}
           style={strips[businessType]}
@@ -180,7 +181,7 @@ const styles = StyleSheet.create(
       justifyContent: 'center',
       alignItems: 'center',
     },
-    tagText: { fontSize: 10, lineHeight: 14, color: '#fff' },
+    tagText: { fontSize: labelSize(10), color: '#fff' },
   }),
 );
 

@@ -30,6 +30,7 @@ export const GoodDesc = ({ desc }: { desc?: string }) => (
 );
 
 export function ShopTitle({ title, style }: { title?: string; style?: StyleProp<TextStyle> }) {
+  if (!title) return null;
   const isColoured = Boolean(StyleSheet.flatten(style)?.color);
   return (
     <View style={styles.shop}>
