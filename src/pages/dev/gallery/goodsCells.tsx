@@ -3,8 +3,8 @@ import { Text } from '~/component/Text';
 import { GoodItemType as T } from '~/config/goodsLayouts';
 import { settings } from '~/config/settings';
 import { cellLayouts } from '~/pages/decoration/goods/cellLayouts';
+import { GoodItem } from '~/pages/decoration/goods/GoodItem';
 import type { GoodsItem } from '~/pages/decoration/goods/goodsItem';
-import * as GoodParts from '~/pages/decoration/goods/parts';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 
@@ -115,22 +115,13 @@ export default function GoodsCells() {
             </Text>
             <View style={cellLayouts[key]?.columns === 2 && styles.pairs}>
               {(key === T.FlashSale ? flash : records).map(record => (
-                <Cell key={record.item_id} data={record} type={key} businessType={business} />
+                <GoodItem key={record.item_id} data={record} type={key} businessType={business} />
               ))}
             </View>
           </View>
         )),
       )}
     </ScrollView>
-  );
-}
-
-function Cell(props: { data: GoodsItem; type: string; businessType: number }) {
-  const Layout = GoodParts[cellLayouts[props.type]?.cell as 'GoodsItemHorizontal'];
-  return (
-    <View>
-      <Layout {...props} />
-    </View>
   );
 }
 

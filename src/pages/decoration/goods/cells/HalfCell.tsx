@@ -15,7 +15,7 @@ import { CouponBadge, CouponPriceLabel, GoodBuyCount, GoodDiscountBtn, GoodVolum
 import { GoodBPPoster, GoodPoster, GoodPTPoster } from '../parts/Poster';
 import { GoodPrice, OtoGoodprece, ZyGoodPrece } from '../parts/Prices';
 import { GoodTitle, ShopTitle } from '../parts/Titles';
-import { groupPoster, hotPoster, Line, MemberDiscount, useGroupCount } from './cellLines';
+import { groupPoster, hotPoster, Line, lineGap, MemberDiscount, useGroupCount } from './cellLines';
 import type { CellProps } from './cellProps';
 
 interface FrameProps {
@@ -91,7 +91,7 @@ function GuidePrices({ data, type }: PricesProps) {
   const isNew = type === T.Newer;
   const hasBadge = type === T.SearchV || type === T.SearchVZg;
   const width = (type === T.DefaultV ? smallWidth : halfWidth) - 32;
-  const room = px2dp._px2dp(width - (isNew ? 0 : 88) - (hasBadge ? 106 : 0));
+  const room = px2dp._px2dp(width - (isNew ? 0 : 80) - (hasBadge ? 96 : 0)) - 2 * lineGap;
   return (
     <Line>
       {!isNew && <CouponPriceLabel />}

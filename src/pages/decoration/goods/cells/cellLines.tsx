@@ -9,6 +9,8 @@ import { GoodBuyCount } from '../parts/Labels';
 import { GoodDesc, ShopTitle } from '../parts/Titles';
 import { groupSaleRules, readSale } from '../saleClock';
 
+export const lineGap = 6;
+
 /** What belongs together, pushed to both ends of a line. */
 export const Line = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
   <View style={[styles.line, style]}>{children}</View>
@@ -58,7 +60,7 @@ export function useGroupCount({ buyers_amount, group_buy_start_time, group_buy_e
 
 const styles = StyleSheet.create(
   px2dp({
-    line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: 6 },
+    line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: lineGap },
     discount: {
       paddingHorizontal: 8,
       borderRadius: px2dp._not(2),
