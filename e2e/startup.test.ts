@@ -117,16 +117,17 @@ it('reloads a tab that is pulled down, and reopens on it', async () => {
   await app.control('config', { main_page: 3 });
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
-  const title = page.getByText('商城', { exact: true });
-  await title.waitFor();
+  const selected = page.locator('[data-testid=tab-2][aria-selected=true]');
+  const entry = page.getByText('领券中心', { exact: true });
+  await entry.waitFor();
   const reload = page.waitForRequest(/version\/check/);
   await page.mouse.move(180, 150);
   await page.mouse.down();
   await page.mouse.move(184, 350, { steps: 8 });
   await page.mouse.up();
   await reload;
-  await title.waitFor();
-  assert.equal(await page.getByText('导购', { exact: true }).count(), 0);
+  await entry.waitFor();
+  assert.ok(await selected.isVisible());
   // What lies under the mouse was pulled, not tapped.
   assert.equal(await page.getByText('即将上线').count(), 0);
 });
