@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Text } from '~/component/Text';
 import { Touchable } from '~/component/Touchable';
 import { SubCategoryType } from '~/config/constants';
-import { ListStyleMap } from '~/config/goodsLayouts';
+import { GoodItemType, ListStyleMap } from '~/config/goodsLayouts';
 import { getSubCategoryList } from '~/http/services/goodsApi';
 import { GoodList } from '~/pages/decoration/goods/GoodList';
 import type { GoodsItem } from '~/pages/decoration/goods/goodsItem';
@@ -18,7 +18,9 @@ interface Reply {
 }
 
 const longList = 500;
+const strips = 0;
 const blocks = [...ListStyleMap.keys()].slice(1).map(style => 400 + style);
+const names: Record<number, string> = { [longList]: '两千件', [strips]: '横向' };
 
 /** One goods list for each `list_style` of the server, and a very long one. */
 export default function GoodsLists() {
@@ -26,18 +28,33 @@ export default function GoodsLists() {
   return (
     <>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar}>
-        {[...blocks, longList].map(block => (
+        {[...blocks, longList, strips].map(block => (
           <Touchable key={block} accessibilityRole="button" onPress={() => setId(block)} containerStyle={styles.chip}>
-            <Text style={block === id && styles.chosen}>{block === longList ? '两千件' : `样式 ${block - 400}`}</Text>
+            <Text style={block === id && styles.chosen}>{names[block] ?? `样式 ${block - 400}`}</Text>
           </Touchable>
         ))}
       </ScrollView>
-      <Block key={id} id={id} />
+      {id !== strips && <Block key={id} id={id} />}
+      {id === strips && (
+        <ScrollView>
+          {horizontalBlocks.map(([block, goodType]) => (
+            <Block key={goodType} id={block} horizontal={goodType} />
+          ))}
+        </ScrollView>
+      )}
     </>
   );
 }
 
-const Block = observer(function Block({ id }: { id: number }) {
+/** The layouts that only strips use. */
+const horizontalBlocks = [
+  [101, GoodItemType.DefaultV],
+  [430, GoodItemType.ZyDefaultV],
+  [303, GoodItemType.ZyLuckyCriticHor],
+  [203, GoodItemType.OtoLuckyCriticHor],
+] as const;
+
+const Block = observer(function Block({ id, horizontal }: { id: number; horizontal?: string }) {
   const [state] = useState(() => new LoadConfStore());
   const [pages, setPages] = useState<Reply[]>([]);
   const pageSize = id === longList ? 2000 : 10;
@@ -61,15 +78,17 @@ const Block = observer(function Block({ id }: { id: number }) {
   return (
     <GoodList
       data={pages.flatMap(page => page.source_data.item_list)}
-      goodType={ListStyleMap[last?.list_style ?? 0]}
+      goodType={horizontal ?? ListStyleMap[last?.list_style ?? 0]}
+      horizontal={Boolean(horizontal)}
       businessType={last?.business_id}
       loadConf={state.loadConf}
       isPageEnd={isPageEnd}
       onEndReached={() => !isPageEnd && last && load(pages.length + 1)}
-      onRefresh={() => load(1)}
+      onRefresh={horizontal ? undefined : () => load(1)}
       doRefresh={() => load(1)}
       needLoadingView
-      needFixedBtn
+      needFooter={!horizontal}
+      needFixedBtn={!horizontal}
     />
   );
 });

@@ -175,7 +175,7 @@ const styles = StyleSheet.create(
         justifyContent: 'center',
       },
       reward: { width: 140 },
-      rewardText: { fontSize: 11, lineHeight: 14, color: '#fff' },
+      rewardText: { fontSize: 10, lineHeight: 13, color: '#fff' },
       time: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
       label: { fontSize: 13, lineHeight: 18, color: '#fff' },
       digits: {
