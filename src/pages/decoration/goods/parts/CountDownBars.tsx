@@ -131,7 +131,7 @@ function Bar({ ground, pieces: [label, numbers = []], isV = false, isD = false, 
   const row = [styles.row, { width: px2dp._px2dp(width || 220), height: px2dp._px2dp(height || 60) }, grounds[ground], style];
   const content = (
     <>
-      <Text numberOfLines={1} style={[title, isD && numbers.length === 0 && styles.final]}>
+      <Text numberOfLines={1} style={[title, isD && !isV && numbers.length === 0 && styles.final]}>
         {label}
       </Text>
       {numbers.map((text, place) => (
