@@ -1,7 +1,6 @@
 import type { Routes, UserCall } from '../call';
 
 const ofType = (call: UserCall) => call.user.messages.filter(message => message.type === call.number('message_type', 1));
-const oneMessage = (call: UserCall) => call.user.messages.find(message => message.id === call.number('id')) ?? null;
 
 export const messageRoutes: Routes = {
   signedIn: {
@@ -17,7 +16,5 @@ export const messageRoutes: Routes = {
       for (const message of ofType(call)) message.unread = false;
       return null;
     },
-    'GET /tbk/notice/msgcontent': oneMessage,
-    'GET /tbk/notice/messagecontent': oneMessage,
   },
 };

@@ -6,7 +6,6 @@ import type { RouteEntry } from './routeTypes';
  * server they show a plain page; elsewhere a link to them does nothing. A feature's own route replaces its entry here.
  */
 const titles: Record<string, string> = {
-  messagemain: '消息中心',
   usersetting: '设置',
   template: '模板页',
   search: '搜索',

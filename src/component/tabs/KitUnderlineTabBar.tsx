@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
 import { Animated, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { Text } from '../Text';
@@ -13,6 +14,10 @@ export interface KitUnderlineTabBarProps extends PagerTabBarProps {
   /** How far the underline stretches halfway between two tabs. */
   tabUnderlineScaleX?: number;
   underlineStyle?: StyleProp<ViewStyle>;
+  /** Of one colour instead of the kit's gradient. */
+  underlineColor?: string;
+  /** Draws a tab's label in place of the plain text. */
+  renderLabel?: (label: string, isActive: boolean) => ReactNode;
 }
 
 const ripple = { color: 'rgba(55,55,55,0.16)' };
@@ -31,6 +36,8 @@ export function KitUnderlineTabBar({
   tabUnderlineDefaultWidth = containerWidth / (2 * tabs.length),
   tabUnderlineScaleX = 3,
   underlineStyle,
+  underlineColor,
+  renderLabel,
 }: KitUnderlineTabBarProps) {
   const tabWidth = containerWidth / tabs.length;
   const halves = tabs.flatMap((_, index) => [index, index + 0.5]);
@@ -49,20 +56,29 @@ export function KitUnderlineTabBar({
           // biome-ignore lint/suspicious/noArrayIndexKey: tabs are known by their place, and labels with counts change
           key={index}
           accessibilityRole="button"
-          accessibilityLabel={label}
+          accessibilityLabel={renderLabel ? undefined : label}
           aria-selected={index === activeTab}
           android_ripple={ripple}
           onPress={() => goToPage(index)}
           style={({ pressed }) => [styles.tab, pressed && Platform.OS !== 'android' && styles.faded]}
         >
-          <Text numberOfLines={1} style={index === activeTab ? [styles.active, { color: activeColor }] : { color: inactiveColor }}>
-            {label}
-          </Text>
+          {renderLabel ? (
+            renderLabel(label, index === activeTab)
+          ) : (
+            <Text numberOfLines={1} style={index === activeTab ? [styles.active, { color: activeColor }] : { color: inactiveColor }}>
+              {label}
+            </Text>
+          )}
         </Pressable>
       ))}
       {tabs.length > 0 && (
         <Animated.View style={[styles.underline, underline, underlineStyle]}>
-          <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
+          <LinearGradient
+            colors={underlineColor ? [underlineColor, underlineColor] : ['#F89168', colors.theme]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={StyleSheet.absoluteFill}
+          />
         </Animated.View>
       )}
     </View>

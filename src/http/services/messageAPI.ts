@@ -16,7 +16,5 @@ type MessageType = number | string;
 export const messageAPI = {
   loadMessageList: (params: { page: number; message_type: MessageType; limit: number }) =>
     apiClient.get<{ list: MessageItem[]; unread_num: number }>('/tbk/notice/messagelist', params),
-  loadMessageDeatil: (params: object) => apiClient.get('/tbk/notice/msgcontent', params),
-  lookOverMessage: (params: object) => apiClient.get('/tbk/notice/messagecontent', params),
   messageReadAll: (params: { message_type: MessageType }) => apiClient.get('/tbk/notice/read-all-messages', params),
 };

@@ -1,4 +1,6 @@
 import type { RouteEntry } from '~/navigation/routeTypes';
 
 /** Settings and messages. */
-export const AccountRouteMap: Record<string, RouteEntry> = {};
+export const AccountRouteMap: Record<string, RouteEntry> = {
+  messagemain: { load: () => import('./messages/MessageCentre') },
+};

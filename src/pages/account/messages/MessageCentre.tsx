@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Toast } from '~/component/feedback/Toast';
+import { TabPager } from '~/component/tabs/TabPager';
+import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { hostApp } from '~/host/app';
+import { push } from '~/host/push';
+import { useStores } from '~/stores/StoresContext';
+import { colors } from '~/theme/colors';
+import { MessageList } from './MessageList';
+import { MessageTabBar } from './MessageTabBar';
+
+/** The user's notices. Opening it marks them read. */
+export default observer(function MessageCentre() {
+  const { message, userStore } = useStores();
+  const [page, setPage] = useState(0);
+  const feeds = [message.sys, message.user];
+
+  useEffect(() => {
+    userStore.getUserCenter().catch(Toast.errorHandle);
+    void message.sys.reload();
+    void message.user.reload();
+    push.setBadge(0);
+    if (hostApp.os === 'ios') push.setIconBadge(0);
+    return () => void userStore.refreshUn_read_count();
+  }, [message, userStore]);
+
+  const open = (index: number) => {
+    setPage(index);
+    const feed = feeds[index];
+    if (feed && feed.unread_num > 0) void feed.readAll();
+  };
+
+  return (
+    <SafeAreaView statusBg={colors.mainColor}>
+      <Header title="消息" />
+      <TabPager
+        tabs={[`系统消息#${message.sysMsgUnread_num}`, `用户消息#${message.userMsgUnread_num}`]}
+        page={page}
+        onPage={open}
+        renderTabBar={props => (
+          <MessageTabBar
+            {...props}
+            tabUnderlineDefaultWidth={26}
+            tabUnderlineScaleX={2}
+            activeColor={colors.title}
+            inactiveColor={colors.title}
+            backgroundColor={colors.elbg}
+          />
+        )}
+        renderPage={index => <MessageList tabType={index === 0 ? '1' : '2'} />}
+      />
+    </SafeAreaView>
+  );
+});
