@@ -29,6 +29,7 @@ const crossOrigin = {
   'Access-Control-Allow-Headers': 'sign, platform, appversion, X-Api-Key, needDecrypt, xLoading, Content-Type',
   'Access-Control-Expose-Headers': 'x-api-encrypt',
   'Access-Control-Max-Age': '600',
+  'Timing-Allow-Origin': '*',
 };
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));

@@ -6,7 +6,6 @@ import type { RouteEntry } from './routeTypes';
  * server they show a plain page; elsewhere a link to them does nothing. A feature's own route replaces its entry here.
  */
 const titles: Record<string, string> = {
-  usersetting: '设置',
   template: '模板页',
   search: '搜索',
   supersearch: '超级搜索',
@@ -32,6 +31,11 @@ const titles: Record<string, string> = {
   BusinessDetails: '商家详情',
   SearchClassResultPage: '分类商家',
   MyOTOOrderPage: '本地订单',
+  ChangPayPage: '修改支付密码',
+  PrivacyPage: '隐私设置',
+  ShoppingAddress: '收货地址',
+  AboutAPP: '关于',
+  Statement: '声明',
   ServiceGoods: '上门服务',
   BusinessSchoolPage: '商学院',
   BusinessDetailPage: '课程详情',

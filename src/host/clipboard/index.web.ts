@@ -1,3 +1,4 @@
+import { hostControl } from '~/host/control';
 import type { Clipboard } from './types';
 
 let copied = '';
@@ -12,6 +13,8 @@ async function mayRead() {
 
 export const clipboard: Clipboard = {
   async get() {
+    const given = hostControl.call<string | undefined>('clipboard.get', [], undefined);
+    if (given !== undefined) return given;
     try {
       if (system && (await mayRead())) return await system.readText();
     } catch {

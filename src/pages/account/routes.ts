@@ -3,4 +3,5 @@ import type { RouteEntry } from '~/navigation/routeTypes';
 /** Settings and messages. */
 export const AccountRouteMap: Record<string, RouteEntry> = {
   messagemain: { load: () => import('./messages/MessageCentre') },
+  usersetting: { load: () => import('./settings/SettingsScreen') },
 };
