@@ -144,8 +144,8 @@ const guide = {
       ['fuel', partnerLink('tuanyou', '加油优惠')],
       ['zap', partnerLink('kuaidian', '快充')],
       ['car', partnerLink('4sbaoyang', '车主服务')],
-      ['smartphone', partnerLink('phone_card', '号卡')],
       ['ticket-percent', { type: 'coupon', title: '领券中心' }],
+      ['settings', routeLink('usersetting', '设置')],
     ]),
     component(35),
     pictureBox(21, 1, [

@@ -12,7 +12,7 @@ const homeCategories = shopCategories.flatMap(category =>
     name: title,
     icon: picture.entry(category.icon, index),
     image: picture.entry(category.icon, index),
-    cover: picture.entry(category.icon, index),
+    cover: picture.shop(id),
     introduction: '上门服务，满意后付款',
     category_spec: { price: (59 + index * 30).toFixed(2), unit: '次' },
   })),

@@ -110,7 +110,7 @@ const styles = px2dp({
   sheet: { maxHeight: '100%', paddingBottom: px2dp._not(navigationBarHeight), overflow: 'hidden', backgroundColor: colors.elbg },
   rounded: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   titleRow: {
-    minHeight: 122,
+    minHeight: px2dp._px2dp(122),
     padding: 20,
     alignItems: 'center',
     justifyContent: 'center',

@@ -60,7 +60,9 @@ const MessageCard = memo(function MessageCard({ message }: { message: MessageIte
           {Number(message.is_show) === 1 && <Text style={styles.dot}>• </Text>}
           {message.title}
         </Text>
-        <Text style={styles.time}>{timestamp(message.created_at)}</Text>
+        <Text numberOfLines={1} style={styles.time}>
+          {timestamp(message.created_at)}
+        </Text>
       </View>
       <View style={styles.panel}>
         <Text style={styles.describe}>{message.describe}</Text>
@@ -73,9 +75,9 @@ const styles = StyleSheet.create({
   list: { backgroundColor: colors.bodybg },
   card: { marginHorizontal: 10, marginTop: 10, padding: 12, borderRadius: 8, backgroundColor: colors.elbg },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
-  title: { maxWidth: Diment.size.width * 0.6, fontSize: 15, fontWeight: 'bold' },
+  title: { flexShrink: 1, maxWidth: Diment.size.width * 0.6, fontSize: 15, fontWeight: 'bold' },
   dot: { color: colors.theme },
-  time: { fontSize: 12, color: colors.content },
+  time: { marginLeft: 8, fontSize: 12, color: colors.content },
   panel: { marginTop: 10, padding: 10, borderRadius: 6, backgroundColor: colors.bodybg },
   describe: { fontSize: 13, lineHeight: 20, color: colors.textColor66 },
 });

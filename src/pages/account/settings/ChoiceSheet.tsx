@@ -18,4 +18,3 @@ export function ChoiceSheet({ onClose, onChoose, ...sheet }: ChoiceSheetProps) {
   };
   return <ModalSheet {...sheet} setModalVisible={onClose} selectOption={choose} />;
 }
-

@@ -1,0 +1,50 @@
+import assert from 'node:assert/strict';
+import { it } from 'node:test';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+
+it('keeps a changed nickname over a restart', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  const openSettings = () => page.getByText('设置', { exact: true }).first().click();
+  const name = page.getByPlaceholder('1-32个字符');
+  await openSettings();
+  await page.getByLabel('清空昵称').click();
+  await name.fill('青禾的小店');
+  await page.getByText('保存', { exact: true }).click();
+  await page.getByText('保存成功').waitFor();
+  await page.reload();
+  await openSettings();
+  await page.getByLabel('清空昵称').waitFor();
+  assert.equal(await name.inputValue(), '青禾的小店');
+  assert.deepEqual(app.errors, []);
+});
+
+it('shows the messages to the last one, also after reopening', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  const asked = new Set<string | null>();
+  page.on('request', request => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('/messagelist') && searchParams.get('message_type') === '1') asked.add(searchParams.get('page'));
+  });
+  await page.getByText('设置', { exact: true }).first().waitFor();
+  for (const _ of [1, 2]) {
+    asked.clear();
+    await page.evaluate(() => {
+      const { hostControl } = window as unknown as { hostControl: { emit(event: string, payload: object): void } };
+      hostControl.emit('push.notification', { notificationEventType: 'notificationOpened' });
+    });
+    await page.getByText('系统消息').waitFor();
+    await page.mouse.move(180, 400);
+    while (!(await page.getByText('没有更多数据').first().isVisible())) {
+      await page.mouse.wheel(0, 1500);
+      await page.waitForTimeout(100);
+    }
+    assert.deepEqual([...asked], ['1', '2', '3']);
+    await page.getByLabel('返回').last().click();
+    await page.getByText('系统消息').waitFor({ state: 'detached' });
+  }
+  assert.deepEqual(app.errors, []);
+});
