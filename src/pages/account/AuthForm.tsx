@@ -43,13 +43,18 @@ export const AuthForm = observer(function AuthForm({
   const [form] = useState(() => new AuthFormState(options));
   useEffect(() => void form.start(), [form]);
 
+  // Not every action covers the screen while it runs.
+  const [busy, setBusy] = useState(false);
   const send = async (values: FieldValues) => {
     if (!appStore.isCheck) return Toast.show(needTick);
+    setBusy(true);
     try {
       const result = await onSubmit(values);
       if (result) submitSuccess(result, values);
     } catch (error) {
       form.showFormErrors((error as ApiError).message);
+    } finally {
+      setBusy(false);
     }
   };
   const submit = () => {
@@ -71,7 +76,7 @@ export const AuthForm = observer(function AuthForm({
         />
         {needForgetPwdBtn && <ForgetButton />}
         {showTreaty && <TreatyText value={appStore.isCheck} onChange={form.changeCheck} />}
-        <SubmitButton ref={form.submitButton} onPress={submit} style={styles.submit} />
+        <SubmitButton ref={form.submitButton} onPress={submit} style={[styles.submit, busy && styles.busy]} />
         {form.hasInviteField && (
           <View style={styles.tip}>
             <ToviIcon name="Tips" size={13} color={colors.content} />
@@ -87,6 +92,7 @@ export const AuthForm = observer(function AuthForm({
 const styles = StyleSheet.create({
   body: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 24 },
   submit: { marginTop: 8, height: 46, borderRadius: 23 },
+  busy: { opacity: 0.5 },
   tip: { flexDirection: 'row', justifyContent: 'center', marginTop: 14, gap: 5 },
   tipText: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: colors.content },
 });

@@ -1,6 +1,8 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { usePressGuard } from '~/component/buttons/BounceButton';
+import { Toast } from '~/component/feedback/Toast';
 import { ToviIcon } from '~/component/icons/ToviIcon';
 import { Text } from '~/component/Text';
 import { Touchable } from '~/component/Touchable';
@@ -9,7 +11,7 @@ import { AuthPageName, QdzPageName } from '~/config/pageNames';
 import { hostApp } from '~/host/app';
 import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
-import { loginByWechat } from './signInFlows';
+import { loginByWechat, needTick } from './signInFlows';
 
 export { RegisterButton } from './SignInHeader';
 
@@ -112,24 +114,25 @@ export function TreatyText({ value, onChange = () => {} }: TreatyTextProps) {
   );
 }
 
+const methods = [
+  { key: 'password', title: '密码登录', icon: 'mima', color: colors.deepMainColor },
+  { key: 'wechat', title: '微信登录', icon: 'wechat', color: '#09BB07' },
+] as const;
+
 /** The other ways to sign in. `value` is the agreement tick. */
 export function LoginMethod({ value }: { value: boolean }) {
   const navigation = useNavigator();
-  const [methods] = useState(() => {
-    const byPassword = {
-      title: '密码登录',
-      icon: 'mima',
-      color: '#FF950E',
-      run: () => navigation.navigate(AuthPageName.PwdLogin),
-    } as const;
-    const byWechat = { title: '微信登录', icon: 'wechat', color: '#09BB07', run: loginByWechat } as const;
-    return appStore.appConfig.is_audit_version ? [byPassword] : [byPassword, byWechat];
-  });
+  const [shown] = useState(() => (appStore.appConfig.is_audit_version ? methods.slice(0, 1) : methods));
+  const askWechat = usePressGuard(1000, () => void loginByWechat());
+  const press = {
+    password: () => navigation.navigate(AuthPageName.PwdLogin),
+    wechat: () => (value ? askWechat() : Toast.show(needTick)),
+  };
   return (
     <View style={styles.methods}>
-      {methods.map(({ title, icon, color, run }, index) => (
-        <View key={title} style={[styles.method, index > 0 && styles.divided]}>
-          <Touchable accessibilityRole="button" onPress={() => void run(value)} containerStyle={styles.methodButton}>
+      {shown.map(({ key, title, icon, color }, index) => (
+        <View key={key} style={[styles.method, index > 0 && styles.divided]}>
+          <Touchable accessibilityRole="button" onPress={press[key]} containerStyle={styles.methodButton}>
             <ToviIcon name={icon} size={22} color={color} />
             <Text style={styles.methodText}>{title}</Text>
           </Touchable>

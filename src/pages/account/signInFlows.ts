@@ -7,7 +7,6 @@ import { type WxUser, wxGrant } from '~/native/wxGrant';
 import { navigationService } from '~/navigation/navigationService';
 import { appStore } from '~/stores/appStore';
 import { userStore } from '~/stores/userStore';
-import { withAsyncLock } from '~/utils/asyncLock';
 import { authService, noAccount, type Registration } from './authService';
 
 export const needTick = '请勾选协议～';
@@ -57,8 +56,7 @@ export async function bindMobile({ mobile, sms_code }: MobileAndCode, { unionid,
 const isWechatInstalled = () => new Promise<boolean>(resolve => ToviShare.isInstallPlatform('1', (_, installed) => resolve(installed)));
 
 /** Signs in with the phone's WeChat user. One without an account goes on to give a mobile number. */
-export const loginByWechat = withAsyncLock(async (ticked: boolean) => {
-  if (!ticked) return Toast.show(needTick);
+export async function loginByWechat() {
   if (!(await isWechatInstalled())) return Toast.show('您当前未安装微信');
   try {
     const wxInfo = await wxGrant();
@@ -72,4 +70,4 @@ export const loginByWechat = withAsyncLock(async (ticked: boolean) => {
   } catch (error) {
     Toast.show((error as ApiError).message);
   }
-});
+}

@@ -5,7 +5,7 @@ import { useNativeDriver } from '~/component/overlay/motion';
 import { Text } from '~/component/Text';
 import { Touchable } from '~/component/Touchable';
 import { colors } from '~/theme/colors';
-import { keepFocus } from './keepFocus';
+import { keepFocus, useSteadyCaret } from './browserField';
 
 export interface LoginTextInputHandle {
   /** True masks the characters. */
@@ -64,6 +64,7 @@ export function LoginTextInput({
   const [clearable, setClearable] = useState(false);
   const [secure, setSecure] = useState(secureTextEntry);
   const input = useRef<TextInput>(null);
+  const noteCaret = useSteadyCaret(input, text);
   useImperativeHandle(ref, () => ({ changeSecureType: setSecure }), []);
 
   const change = (raw: string) => {
@@ -104,7 +105,10 @@ export function LoginTextInput({
           keyboardType={keyboardType}
           selectionColor={selectionColor}
           secureTextEntry={secure}
-          onChangeText={change}
+          onChangeText={raw => {
+            noteCaret(raw);
+            change(raw);
+          }}
           onFocus={() => {
             setClearable(text !== '');
             onFocus?.();

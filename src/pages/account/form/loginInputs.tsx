@@ -5,8 +5,8 @@ import { ToviIcon } from '~/component/icons/ToviIcon';
 import { Text } from '~/component/Text';
 import { Touchable } from '~/component/Touchable';
 import { colors } from '~/theme/colors';
+import { keepFocus } from './browserField';
 import { type FieldKey, fieldRules, getTip, groupMobile } from './fieldRules';
-import { keepFocus } from './keepFocus';
 import { LoginTextInput, type LoginTextInputHandle, type LoginTextInputProps } from './LoginTextInput';
 
 /** Observable; a field and its error line share it. */
