@@ -87,7 +87,11 @@ function blockOf(id: number): Block {
   return { title: '精选好物', business: 1, list_style: 3, goods };
 }
 
+/** They stand under decorated pages, which show all of their goods. */
+const withoutCategories = [101, 105, 106, 500];
+
 function goodsBlock(call: Call) {
+  const hasCategories = call.number('id') < 200 && !withoutCategories.includes(call.number('id'));
   const { title, business, list_style, goods, sale } = blockOf(call.number('id'));
   const page = call.number('page_no', 1);
   const found = call.page(find(call, goods), 10);
@@ -96,9 +100,9 @@ function goodsBlock(call: Call) {
     business_id: business,
     now: now(),
     list_style,
-    is_show_category: String(business === 1),
+    is_show_category: String(hasCategories),
     is_show_sort: 'true',
-    category_list: business === 1 ? categories : [],
+    category_list: hasCategories ? categories : [],
     category_type: 1,
     sort: sortOptions,
     arguments: '{"goods_source_type":0}',

@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { afterEach, it } from 'node:test';
+import type { HostControl } from '../src/host/control/types';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+
+afterEach(() => assert.deepEqual(app.errors, []));
+
+async function scrollTo(text: string) {
+  const { page } = app;
+  const target = page.getByText(text, { exact: true }).locator('visible=true').first();
+  await page.mouse.move(180, 500);
+  for (let turn = 0; turn < 200 && !(await target.isVisible()); turn++) {
+    await page.mouse.wheel(0, 600);
+    await page.waitForTimeout(30);
+  }
+  await target.waitFor();
+}
+
+it('scrolls through the goods of the home page to their end, and reloads when pulled down', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  const entry = page.getByText('限时抢购', { exact: true });
+  await entry.waitFor();
+  const pages: string[] = [];
+  page.on('request', request => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('/get-good-block') && searchParams.get('id') === '101') pages.push(searchParams.get('page_no') ?? '');
+  });
+  await scrollTo('没有更多商品');
+  assert.ok(pages.length >= 3);
+  assert.equal(new Set(pages).size, pages.length);
+
+  await entry.scrollIntoViewIfNeeded();
+  await page.mouse.wheel(0, -1000);
+  await page.waitForTimeout(300);
+  const reload = page.waitForRequest(/template\/detail/);
+  await page.mouse.move(180, 300);
+  await page.mouse.down();
+  await page.mouse.move(184, 520, { steps: 8 });
+  await page.mouse.up();
+  await reload;
+  await entry.waitFor();
+});
+
+it('shows the goods of a slide tab on a page of their own', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  const banner = page.getByText('限时抢购', { exact: true });
+  await banner.waitFor();
+  await page.getByRole('tab', { name: '箱包' }).click();
+  await page
+    .getByText(/双肩包/)
+    .locator('visible=true')
+    .first()
+    .waitFor();
+  await page.getByRole('tab', { name: '精选' }).click();
+  await banner.click();
+});
+
+it('moves the local-life page to the city in which the user arrives', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  await page.getByTestId('tab-1').click();
+  await page.getByText('芙蓉区', { exact: true }).waitFor();
+  const goods = page.waitForRequest(request => /get-good-block/.test(request.url()) && /city_id=330100/.test(request.url()));
+  await page.evaluate(() => {
+    const fix = { latitude: 30.25, longitude: 120.16, cityCode: '0571', district: '西湖区', address: '浙江省杭州市西湖区', errorCode: 0 };
+    (window as unknown as { hostControl: HostControl }).hostControl.emit('positioning.fix', fix);
+  });
+  await goods;
+  await page.getByText('西湖区', { exact: true }).waitFor();
+});
+
+it('ends a countdown in front of the user', async () => {
+  await app.page.clock.install();
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  await page.getByTestId('tab-1').click();
+  await page.getByText('距结束').first().waitFor();
+  assert.equal(await page.getByText('活动已结束').count(), 0);
+  await page.clock.fastForward('47:00:00');
+  await page.getByText('活动已结束').first().waitFor();
+});
