@@ -1,6 +1,7 @@
 /** The base kit, for screens. Code below them imports the files themselves. */
 export { Fragment as ChildWrapper } from 'react';
 export { BannerCarousel } from './BannerCarousel';
+export { default as ChannelView, LinkedView } from './browser/ChannelView';
 export { WebView } from './browser/WebView';
 export { BounceButton, BounceButton_s } from './buttons/BounceButton';
 export { BorderButton, Button } from './buttons/Button';

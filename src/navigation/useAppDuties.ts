@@ -45,8 +45,8 @@ function useConsent() {
     if (!appStore.needLeadPage) return;
     let close: (() => void) | undefined;
     let left = false;
-    void import('~/pages/start/consentDialog').then(({ openConsentDialog }) => {
-      if (!left) close = openConsentDialog().destroy;
+    void import('~/component/dialog/consentDialogs').then(({ openStartConsent }) => {
+      if (!left) close = openStartConsent().destroy;
     });
     // After a lost network the navigator mounts again, and with it the dialog.
     return () => {

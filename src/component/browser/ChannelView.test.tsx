@@ -5,7 +5,7 @@ import { navigationService } from '~/navigation/navigationService';
 import { OverlayHost } from '../overlay/OverlayHost';
 import ChannelView, { LinkedView } from './ChannelView';
 import type { WebViewProps } from './WebView';
-import './registerConsent'; // loaded at its first use, which would take the test's own time
+import '../dialog/consentDialogs'; // loaded at its first use, which would take the test's own time
 
 jest.useFakeTimers(); // a toast would keep the run open
 

@@ -48,7 +48,7 @@ function openBesidePage(opens: PageRequest['opens'], address: string) {
   else if (opens) navigationService.goToRoute(QdzPageName.GoodDetail, opens);
 }
 
-const askConsent = async (leftBy: 'back' | 'close') => (await import('./registerConsent')).openRegisterConsent(leftBy);
+const askConsent = async (leftBy: 'back' | 'close') => (await import('../dialog/consentDialogs')).openRegisterConsent(leftBy);
 
 /** The in-app browser. */
 export default function ChannelView({ navigation, route, type = 0 }: ChannelViewProps) {
@@ -117,7 +117,7 @@ export const LinkedView = (props: ChannelViewProps) => <ChannelView {...props} t
 
 const styles = StyleSheet.create({
   header: { backgroundColor: colors.statusBarColor, zIndex: 999 },
-  close: { marginHorizontal: 10 },
+  close: { marginHorizontal: 10, paddingVertical: 10 },
   // A larger tap area that takes no room.
   reach: { margin: -10, padding: 10 },
 });

@@ -11,7 +11,7 @@ import { CopyJump } from './CopyJump';
 const goToRoute = jest.spyOn(navigationService, 'goToRoute').mockImplementation(() => {});
 jest.spyOn(userCenterApi, 'getUserCenter').mockRejectedValue({ message: '服务器异常' });
 
-function open(businesses: number[]) {
+async function open(businesses: number[]) {
   runInAction(() => {
     appStore.tabs = businesses.map(() => ({ business_id: 0 }));
     businesses.forEach((business_id, index) => {
@@ -19,7 +19,7 @@ function open(businesses: number[]) {
     });
   });
   render(<OverlayHost />);
-  act(() => void CopyJump({ text: '牛奶\n整箱', id: 3, lat: 28.2, lon: 112.9 }));
+  await act(async () => void CopyJump({ text: '牛奶\n整箱', id: 3, lat: 28.2, lon: 112.9 }));
 }
 
 afterEach(() => {
@@ -44,8 +44,8 @@ test.each([
     [4, 4, 4, 4, 4, 1],
     [0, 0, 0, 0],
   ],
-])('tabs of the businesses %j', (businesses, counts) => {
-  open(businesses);
+])('tabs of the businesses %j', async (businesses, counts) => {
+  await open(businesses);
   const found = ['搜索', '其他搜索'].map(text => screen.queryAllByText(text).length);
   expect([...found, ...['搜索本地生活', '搜索商城'].map(label => screen.queryAllByLabelText(label).length)]).toEqual(counts);
 });
@@ -55,8 +55,8 @@ test.each([
   [() => screen.getByLabelText('搜索本地生活'), ['SearchResult', { cityId: 3, lat: 28.2, lon: 112.9, keywords: '牛奶\n整箱' }]],
   [() => screen.getByLabelText('搜索商城'), ['GoodSearchPage', { keyword: '牛奶\n整箱' }]],
   [() => screen.getByLabelText('关闭'), undefined],
-])('a choice opens its search once and closes the offer', (button, route) => {
-  open([1, 2, 3]);
+])('a choice opens its search once and closes the offer', async (button, route) => {
+  await open([1, 2, 3]);
   const chosen = button();
   fireEvent.press(chosen);
   fireEvent.press(chosen);

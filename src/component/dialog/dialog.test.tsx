@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { hostApp } from '~/host/app';
 import { hostControl } from '~/host/control';
 import { keyValue } from '~/host/keyValue';
 import { appStore } from '~/stores/appStore';
@@ -88,10 +89,25 @@ describe('update prompt', () => {
     download.mockResolvedValueOnce({ code: 404, file: '/cache/error.html' });
     await tryUpdate();
     expect(installed()).toEqual([]);
+    expect(hostControl.callsTo('files.remove')).toEqual([['/cache/error.html']]);
     download.mockResolvedValueOnce({ code: 200, file: '/cache/app.apk' });
     await tryUpdate();
     expect(installed()).toEqual([['/cache/app.apk']]);
     expect(isOpen()).toBe(true);
     jest.useRealTimers();
+  });
+
+  test.each([
+    ['https://apps.apple.example/app', true],
+    ['itms-apps://apps.apple.example/app', true],
+    ['http://apps.apple.example/app', false],
+    ['tel:10086', false],
+  ])('an iPhone opens %s: %s', async (update_url, opens) => {
+    hostControl.reset();
+    hostApp.os = 'ios';
+    act(() => void Dialog.checkUpdate({ ...answer, update_url }));
+    await act(async () => press('立即更新'));
+    hostApp.os = 'android';
+    expect(hostControl.callsTo('app.openURL')).toEqual(opens ? [[update_url]] : []);
   });
 });
