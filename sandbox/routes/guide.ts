@@ -32,7 +32,6 @@ const categories = (
 ).map(([name, icon, symbols], index) => ({ id: 371 + index, name, icon: picture.entry(icon, index), symbols: symbols as ProductSymbol[] }));
 
 const sortOptions = [
-  { field: '', name: '综合', def: 'des', is_sort: 0 },
   { field: 'total_sales', name: '销量', def: 'des', is_sort: 1 },
   { field: 'price', name: '价格', def: 'asc', is_sort: 1 },
 ];

@@ -29,7 +29,7 @@ const pickOptions: PickOptions = { width: 200, height: 200, isRound: true, confi
 const camera = '拍照';
 const sexes: Record<string, string> = { '1': '男', '2': '女' };
 
-const cacheSize = async () => `${((await imageCache.size()) / 1024 / 1024).toFixed(1)}M`;
+const cacheSize = async () => `${Number(((await imageCache.size()) / 1024 / 1024).toFixed(1))}M`;
 
 /** The signed-in user's profile and settings. */
 export default observer(function SettingsScreen() {
