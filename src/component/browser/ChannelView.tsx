@@ -117,7 +117,7 @@ export const LinkedView = (props: ChannelViewProps) => <ChannelView {...props} t
 
 const styles = StyleSheet.create({
   header: { backgroundColor: colors.statusBarColor, zIndex: 999 },
-  close: { marginHorizontal: 10, paddingVertical: 10 },
+  close: { flexShrink: 0, marginHorizontal: 10, paddingVertical: 10 },
   // A larger tap area that takes no room.
   reach: { margin: -10, padding: 10 },
 });
