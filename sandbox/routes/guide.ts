@@ -175,7 +175,8 @@ export const guideRoutes: Routes = {
       })),
     'GET /tbk/hao-dan-ku/get-fast-buy': call => {
       const { items, min_id } = channelPage(call, item => channelGoods(item, call.number('hour_type') < 9));
-      return { item_list: items, min_id };
+      // Decorated pages show the whole first page.
+      return { item_list: call.number('min_id', 1) === 1 ? items.slice(0, 4) : items, min_id };
     },
     'GET /tbk/hao-dan-ku/get-sales-list': call => {
       const { items, min_id } = channelPage(call, item => goodsRecord(item));

@@ -24,7 +24,7 @@ export function HeadLine() {
   }, []);
 
   return (
-    <ImageBackground source={Images.shadow} style={styles.strip}>
+    <ImageBackground source={Images.shadow} style={styles.ground} containerStyle={styles.strip}>
       <View style={styles.label}>
         <Text style={styles.labelText}>头条播报</Text>
       </View>
@@ -78,8 +78,8 @@ function Ticker({ lines }: { lines: Headline[] }) {
 
 const styles = StyleSheet.create(
   px2dp({
+    ground: { height: 60 },
     strip: {
-      height: 60,
       marginTop: 20,
       marginHorizontal: 20,
       borderRadius: 30,

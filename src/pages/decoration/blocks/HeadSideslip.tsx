@@ -48,7 +48,7 @@ const styles = StyleSheet.create(
   px2dp({
     row: { height: 72, flexDirection: 'row', alignItems: 'center' },
     bar: { height: 72 },
-    shadow: { position: 'absolute', right: 80, width: 40, height: 72 },
+    shadow: { position: 'absolute', right: 80, width: 24, height: 72 },
     more: { width: 80, height: 72, alignItems: 'center', justifyContent: 'center' },
     moreIcon: { width: 40, height: 40 },
   }),

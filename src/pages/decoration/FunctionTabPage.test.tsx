@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { userCenterApi } from '~/http/services/userCenterApi';
+import { navigationService } from '~/navigation/navigationService';
+import { appStore } from '~/stores/appStore';
+import { FunctionTabPage } from './FunctionTabPage';
+import type { FunctionPageProps } from './functionPages';
+
+jest.mock('~/http/services/userCenterApi', () => ({ userCenterApi: { checkLogin: jest.fn() } }));
+jest.mock('~/navigation/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
+jest.mock('./functionPages', () => {
+  const { Text } = jest.requireActual('react-native');
+  const load = async () => ({ default: (props: FunctionPageProps) => <Text>{JSON.stringify(props)}</Text> });
+  return { functionPages: { me: { load }, zyCar: { load }, nearby: { load, plain: true }, taskSquare: { title: '任务广场' } } };
+});
+
+const checkLogin = jest.mocked(userCenterApi.checkLogin);
+const prompt = '请先登录后再查看内容';
+const show = async (pageName: string, token = 'token') => {
+  appStore.token = token;
+  render(<FunctionTabPage pageName={pageName} businessName="商城" />);
+  await act(async () => {});
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  checkLogin.mockResolvedValue(true);
+});
+
+test.each([
+  ['zyCar', '{"businessName":"商城","isTab":true}'],
+  ['nearby', '{"businessName":"商城"}'],
+])('the page %s gets what a tab gives it', async (pageName, props) => {
+  await show(pageName);
+  expect(screen.getByText(props)).toBeOnTheScreen();
+});
+
+it('names a page that is still to come, and shows nothing for an unknown one', async () => {
+  await show('taskSquare');
+  expect(screen.getByText(/即将上线/)).toBeOnTheScreen();
+  await show('unknown');
+  expect(screen.queryByText(/./)).toBeNull();
+});
+
+it('asks a signed-out user to sign in, without asking the server', async () => {
+  jest.useFakeTimers();
+  await show('zyCar', '');
+  expect(checkLogin).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('立即登录'));
+  act(() => jest.advanceTimersByTime(1000));
+  jest.useRealTimers();
+  expect(navigationService.resetMain).toHaveBeenCalledTimes(1);
+});
+
+it('asks a user whose session has ended', async () => {
+  checkLogin.mockRejectedValue({ code: 401 });
+  await show('zyCar');
+  expect(screen.getByText(prompt)).toBeOnTheScreen();
+});
+
+it('shows the personal page to everybody', async () => {
+  await show('me', '');
+  expect(screen.getByText(/isTab/)).toBeOnTheScreen();
+});
