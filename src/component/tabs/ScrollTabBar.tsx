@@ -123,7 +123,7 @@ const measureWidth = (tab: View | null) =>
 
 function renderDefaultTab<T>({ item, isActive, onPress }: TabRenderInfo<T>) {
   return (
-    <Touchable accessibilityRole="tab" accessibilityState={{ selected: isActive }} onPress={onPress} containerStyle={styles.tab}>
+    <Touchable accessibilityRole="tab" aria-selected={isActive} onPress={onPress} containerStyle={styles.tab}>
       <View>
         <Text aria-hidden style={[styles.activeName, styles.hidden]}>
           {String(item)}

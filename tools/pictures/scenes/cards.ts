@@ -147,7 +147,7 @@ export const cards: Record<string, () => Drawing> = {
     body: `<rect x=".5" y="1.5" width="354" height="28" rx="14" fill="#000" fill-opacity=".05"/><rect x="1" y="1" width="353" height="27" rx="13.5" fill="#fff"/>`,
   }),
   bar_shadow: () => {
-    const fade = gradient(['#000000/0', '#000000/.1']);
+    const fade = gradient(['#000000/0', '#000000/.16', '#000000/0']);
     return { width: 30, height: 44, scale: 2, body: `<defs>${fade.define}</defs><rect width="30" height="44" fill="${fade.fill}"/>` };
   },
   horGoodListMore: () => ({

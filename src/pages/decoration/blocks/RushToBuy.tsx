@@ -55,7 +55,7 @@ export function RushToBuy() {
             <Touchable
               key={hour_type}
               accessibilityRole="button"
-              accessibilityState={{ selected: isActive }}
+              aria-selected={isActive}
               onPress={() => navigationService.goToRoute(QdzPageName.FlashSale, { tabId: index + slotsBefore })}
               containerStyle={[styles.slot, isActive && styles.activeSlot]}
             >
