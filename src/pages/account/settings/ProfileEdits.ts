@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/component/feedback/Toast';
+import { noop } from '~/config/constants';
 import { files } from '~/host/files';
 import type { PickedPicture } from '~/host/imagePicker/types';
-import type { ApiError } from '~/http/types';
 import type { UserStore } from '~/stores/userStore';
 import { withAsyncLock } from '~/utils/asyncLock';
 
@@ -58,7 +58,7 @@ export class ProfileEdits {
   /** A successful binding brings the name and picture of WeChat; without it the edits stay. */
   async bindWechat() {
     const isBound = await this.userStore.bindWechat();
-    await this.userStore.getUserCenter().catch((error: ApiError) => Toast.errorHandle(error));
+    await this.userStore.getUserCenter().catch(noop); // the toast of the binding stays
     if (!isBound) return;
     runInAction(() => {
       this.typedName = undefined;
