@@ -1,5 +1,7 @@
-import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, type RefObject, use, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type PictureProps, YtbaseImage } from './image/Image';
+import { pictureSource } from './image/pictureSource';
 
 export interface CaptureFrameProps {
   /** Of the frame and of the picture. */
@@ -7,16 +9,22 @@ export interface CaptureFrameProps {
   height: number;
   /** JPEG quality, 0 to 1. */
   quality?: number;
-  /** Pictures that must have loaded first. */
-  waitFor: number;
   /** Gets the address of the JPEG file, or a data address in a browser. */
   onCapture: (uri: string) => void;
   onError?: (error?: unknown) => void;
   /** Of the captured area. */
   style?: StyleProp<ViewStyle>;
-  /** Hand these two to each picture that counts. */
-  children: (picture: { onLoad: () => void; onError: () => void }) => ReactNode;
+  /** Their pictures are `CapturePicture`s, which the capture waits for. */
+  children?: ReactNode;
 }
+
+interface Waiting {
+  add(picture: object): void;
+  loaded(picture: object): void;
+  failed(): void;
+}
+
+const CaptureContext = createContext<Waiting | undefined>(undefined);
 
 /** Loaded on demand: its browser version is large. */
 async function capture(view: RefObject<View | null>, options: { width: number; height: number; quality: number }) {
@@ -25,18 +33,10 @@ async function capture(view: RefObject<View | null>, options: { width: number; h
 }
 
 /** Draws its children unseen and makes a picture of them, once. */
-export function CaptureFrame({ width, height, quality = 1, waitFor, onCapture, onError, style, children }: CaptureFrameProps) {
+export function CaptureFrame({ width, height, quality = 1, onCapture, onError, style, children }: CaptureFrameProps) {
   const frame = useRef<View>(null);
-  const loaded = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const mounted = useRef(true);
-  useEffect(() => {
-    mounted.current = true;
-    return () => {
-      mounted.current = false;
-      clearTimeout(timer.current);
-    };
-  }, []);
 
   const take = async () => {
     try {
@@ -46,19 +46,56 @@ export function CaptureFrame({ width, height, quality = 1, waitFor, onCapture, o
       if (mounted.current) onError?.(error);
     }
   };
-  const onLoad = () => {
-    loaded.current += 1;
-    // A loaded picture still needs a moment until it is drawn.
-    if (loaded.current === waitFor) timer.current = setTimeout(take, 500);
-  };
+  const latest = useRef({ take, onError });
+  useLayoutEffect(() => {
+    latest.current = { take, onError };
+  });
+
+  const waiting = useMemo(() => {
+    const pictures = new Set<object>();
+    const startWhenLoaded = () => {
+      // A loaded picture still needs a moment until it is drawn.
+      if (pictures.size === 0 && !timer.current) timer.current = setTimeout(() => latest.current.take(), 500);
+    };
+    return {
+      add: (picture: object) => void pictures.add(picture),
+      // A picture may report more than once.
+      loaded: (picture: object) => pictures.delete(picture) && startWhenLoaded(),
+      failed: () => latest.current.onError?.(),
+      startWhenLoaded,
+    };
+  }, []);
+
+  useEffect(() => {
+    mounted.current = true;
+    waiting.startWhenLoaded();
+    return () => {
+      mounted.current = false;
+      clearTimeout(timer.current);
+      timer.current = undefined;
+    };
+  }, [waiting]);
 
   return (
     <View aria-hidden pointerEvents="none" style={styles.unseen}>
       <View ref={frame} collapsable={false} style={[styles.frame, { width, height }, style]}>
-        {children({ onLoad, onError: () => onError?.() })}
+        <CaptureContext value={waiting}>{children}</CaptureContext>
       </View>
     </View>
   );
+}
+
+/** A picture inside a `CaptureFrame`. Without an address it stays blank, and nothing waits for it. */
+export function CapturePicture({ source, style, ...rest }: PictureProps) {
+  const waiting = use(CaptureContext);
+  const picture = useRef({}).current;
+  const hasAddress = Boolean(pictureSource(source));
+  useLayoutEffect(() => {
+    if (hasAddress) waiting?.add(picture);
+  }, [hasAddress, picture, waiting]);
+
+  if (!hasAddress) return <View style={style as StyleProp<ViewStyle>} />;
+  return <YtbaseImage {...rest} source={source} style={style} onLoad={() => waiting?.loaded(picture)} onError={waiting?.failed} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { appStore } from '~/stores/appStore';
-import { CaptureFrame } from './CaptureFrame';
-import { BaseImage, YtbaseImage } from './image/Image';
+import { CaptureFrame, CapturePicture } from './CaptureFrame';
+import { BaseImage } from './image/Image';
 import { type OverlayHandle, overlay } from './overlay/overlay';
 import { Text } from './Text';
 
@@ -76,20 +76,18 @@ function WatermarkMaker({ path, onStamped, onFailed }: MakerProps) {
   return (
     <View style={styles.dimmed}>
       {height !== undefined && (
-        <CaptureFrame width={stampedWidth} height={height} waitFor={1} onCapture={onStamped} onError={onFailed}>
-          {picture => (
-            <WatermarkLayer
-              watermark={watermark}
-              itemWidth={20 * (watermark?.length ?? 0)}
-              itemHeight={60}
-              rotateZ={-45}
-              foreground
-              width={stampedWidth}
-              height={height}
-            >
-              <YtbaseImage {...picture} testID="photo" source={path} style={{ width: stampedWidth, height }} />
-            </WatermarkLayer>
-          )}
+        <CaptureFrame width={stampedWidth} height={height} onCapture={onStamped} onError={onFailed}>
+          <WatermarkLayer
+            watermark={watermark}
+            itemWidth={20 * (watermark?.length ?? 0)}
+            itemHeight={60}
+            rotateZ={-45}
+            foreground
+            width={stampedWidth}
+            height={height}
+          >
+            <CapturePicture testID="photo" source={path} style={{ width: stampedWidth, height }} />
+          </WatermarkLayer>
         </CaptureFrame>
       )}
     </View>

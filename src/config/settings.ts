@@ -28,6 +28,8 @@ export const settings = {
     /** Hosts whose pages may pick files of the phone; an empty list allows all. */
     fileHosts: [] as string[],
   },
+  /** The web page that a shared page's card opens where the mini program can't. */
+  sharePageUrl: 'http://127.0.0.1:8791/partner/invite',
 
   /** 16 lower-case letters and digits: signing salt and AES key. */
   tenantHash: 'sandbox000tenant',

@@ -101,7 +101,7 @@ export interface AppConfig {
   registration_agreement_content: string;
   service: { rong_token?: string; nickname?: string; avatar?: string };
   is_audit_version: boolean;
-  app_market_icon: { ios?: string };
+  app_market_icon: { android?: string; ios?: string };
   amap_ios_app_key: string;
   amap_android_app_key: string;
   isNeedCtrlCoupon?: string;

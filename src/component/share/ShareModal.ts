@@ -1,3 +1,4 @@
+import type { ApiError } from '~/http/types';
 import { Toast } from '../feedback/Toast';
 import { type OverlayHandle, overlay } from '../overlay/overlay';
 import type { ShareShowOptions, ShareType } from './shareTypes';
@@ -24,7 +25,9 @@ export const ShareModal = {
       );
       shown = handle;
     } catch (error) {
-      if (own === turn) Toast.show(`分享失败，资源错误\n${(error as { message?: string })?.message ?? ''}`);
+      // Servers send records; an `Error` comes of an answer that lacks a part, and its text is for developers.
+      const reason = error instanceof Error ? '' : `\n${(error as ApiError).message}`;
+      if (own === turn) Toast.show(`分享失败，资源错误${reason}`);
     }
   },
 

@@ -1,7 +1,16 @@
 import type { ReactElement } from 'react';
+import { ShareSheetView } from './ShareSheetView';
+import { type ShareKind, shareKinds } from './shareKinds';
 import type { ShareShowOptions } from './shareTypes';
 
-/** Gets what the share needs from the server. Gives the sheet, which takes the function that closes it. */
-export async function prepareShare(_options: ShareShowOptions): Promise<((close: () => void) => ReactElement) | undefined> {
-  return undefined;
+/** Gets what the share needs. Gives the sheet, which takes the function that closes it; nothing for an unknown type. */
+export async function prepareShare({
+  show = true,
+  shareType,
+  shareParams,
+}: ShareShowOptions): Promise<((close: () => void) => ReactElement) | undefined> {
+  const kind = shareKinds[shareType] as ShareKind | undefined;
+  if (!show || !kind) return undefined;
+  const shareOptions = await kind.load(shareParams);
+  return close => <ShareSheetView kind={kind} shareOptions={shareOptions} modalHide={close} />;
 }

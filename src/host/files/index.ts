@@ -46,6 +46,8 @@ export const files: Files = {
 
   isOwn: path => isOwnFile(toPath(path), toPath(cacheFolder())),
 
+  copyToAlbum: async path => (await mediaLibrary().createAssetAsync(toUri(path))).uri,
+
   // The system tells photos from videos by the file's extension.
   saveToAlbum: path => mediaLibrary().saveToLibraryAsync(toUri(path)),
 };

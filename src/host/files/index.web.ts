@@ -58,6 +58,9 @@ export const files: Files = {
 
   isOwn: path => /^(blob:|data:image\/)/.test(path),
 
+  // No other app waits for it here, so the user is not given a file to save.
+  copyToAlbum: async path => hostControl.call('files.copyToAlbum', [path], path),
+
   async saveToAlbum(path, kind) {
     hostControl.call('files.saveToAlbum', [path, kind], undefined);
     if (typeof document === 'undefined') return;

@@ -20,5 +20,7 @@ export interface Files {
   remove(path: string): Promise<void>;
   /** Whether the app made this file itself: a captured view or a file of its cache. */
   isOwn(path: string): boolean;
+  /** Android: puts a picture into the album and gives its address there, which other apps can read. */
+  copyToAlbum(path: string): Promise<string>;
   saveToAlbum(path: string, kind: MediaKind): Promise<void>;
 }

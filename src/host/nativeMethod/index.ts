@@ -14,6 +14,8 @@ const android = nativeModule<AndroidModule>('NativeMethod', {
   getVersionCode: done => done(''),
   getAppChannel: done => done(''),
   getUrlSchemes: done => done('alipays'),
+  getRealPathForAndroid: (address, done) => done(address),
+  shareMiniProgramForAndroid: (...card) => card[7](-1, notSupported),
 });
 const fuelPage = nativeModule<{ pushTuanYouWithUrl(url: string): void }>('TuanYouObject');
 const chargingPage = nativeModule<Pick<NativeMethod, 'fastChargeETC'>>('KuaiDIanObject');
@@ -34,6 +36,8 @@ export const nativeMethod: NativeMethod = {
   fastChargeETC: (...position) => (isIphone() ? chargingPage : android).fastChargeETC(...position),
   getVersionCode: done => android.getVersionCode(done),
   shareMutileImage: (platform, images, done) => android.shareMutileImage(platform, images, done),
+  getRealPathForAndroid: (address, done) => android.getRealPathForAndroid(address, done),
+  shareMiniProgramForAndroid: (...card) => android.shareMiniProgramForAndroid(...card),
   startGroupBuyOilPage: (url, loadingAnimation) =>
     isIphone() ? fuelPage.pushTuanYouWithUrl(url) : android.startGroupBuyOilPage(url, loadingAnimation),
   webviewForAndroidWithFile: (...page) => android.webviewForAndroidWithFile(...page),

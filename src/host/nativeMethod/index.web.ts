@@ -42,6 +42,12 @@ export const nativeMethod: NativeMethod = {
     notice(`分享 ${images.length} 张图片`);
     reply('shareMutileImage', [platform, images], undefined, done);
   },
+  getRealPathForAndroid: (address, done) => reply('getRealPathForAndroid', [address], address, done),
+  shareMiniProgramForAndroid(title, description, thumbnail, pageUrl, userName, path, miniType, done) {
+    notice(`分享小程序：${title}`);
+    const card = [title, description, thumbnail, pageUrl, userName, path, miniType];
+    reply('shareMiniProgramForAndroid', card, 200, done);
+  },
   startGroupBuyOilPage: (url, loadingAnimation) => openPage('startGroupBuyOilPage', url, url, loadingAnimation),
   webviewForAndroidWithFile: (title, url, loadingAnimation) => openPage('webviewForAndroidWithFile', url, title, url, loadingAnimation),
   webviewForAndroidWithFull: (title, url, loadingAnimation) => openPage('webviewForAndroidWithFull', url, title, url, loadingAnimation),

@@ -1,3 +1,5 @@
+import type { ShareDone } from '../toviShare/types';
+
 export type MultiShareTarget = 'wx' | 'qq' | 'qq_zone';
 
 /** Pages and services that the host itself draws or runs. The marked ones exist on iPhones too, under other modules. */
@@ -19,6 +21,19 @@ export interface NativeMethod {
   fastChargeETC(mobile: string, latitude: string, longitude: string): void;
   getVersionCode(done: (code: string | number) => void): void;
   shareMutileImage(platform: MultiShareTarget, images: string[], done: (...answer: unknown[]) => void): void;
+  /** The path of a picture that was put into the album. */
+  getRealPathForAndroid(address: string, done: (path: string) => void): void;
+  /** A WeChat mini-program card. */
+  shareMiniProgramForAndroid(
+    title: string,
+    description: string,
+    thumbnail: string,
+    pageUrl: string,
+    userName: string,
+    path: string,
+    miniType: number,
+    done: ShareDone,
+  ): void;
   /** Both systems. The fuel-discount page. */
   startGroupBuyOilPage(url: string, loadingAnimation: number): void;
   /** A web page that can pick files. */

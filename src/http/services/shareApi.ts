@@ -30,7 +30,7 @@ export interface OtoGoodsShare extends ShareAnswer {
   sales_price: Amount;
   price: Amount;
   /** Lucky group-buy goods only. */
-  lucky?: { group_num_total: number; pay_num: number };
+  lucky: { group_num_total: number; pay_num: number };
   /** Who shares; absent when the server names nobody. */
   user?: { avatar: string; nickname: string } | null;
 }

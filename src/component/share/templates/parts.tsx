@@ -1,0 +1,108 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CapturePicture } from '~/component/CaptureFrame';
+import { Images } from '~/component/icons/images';
+import { Text } from '~/component/Text';
+import type { Amount } from '~/http/services/userCenterTypes';
+import { appStore } from '~/stores/appStore';
+import { GetPrices } from '~/utils/getPrices';
+import type { ShareOptions } from '../shareTypes';
+
+/** Empty for a price that is missing, zero or no number. */
+export const shownPrice = (price?: Amount) => String(GetPrices(price) || '');
+
+/** A price of more than 7 characters gets smaller, so that it stays within `room`. */
+export const fittedSize = (price: string, size: number, room: number) => (price.length > 7 ? room / price.length : size);
+
+interface PriceProps {
+  text: string;
+  size: number;
+  room: number;
+  /** What the size follows, where it isn't the shown text. */
+  measure?: string;
+  signSize?: number;
+}
+
+/** "￥" and the price in the price colour. For use inside a text. */
+export const Price = ({ text, size, room, measure = text, signSize = 14 }: PriceProps) => (
+  <>
+    <Text style={[styles.price, { fontSize: signSize }]}>￥</Text>
+    <Text style={[styles.price, styles.bold, { fontSize: fittedSize(measure, size, room) }]}>{text}</Text>
+  </>
+);
+
+/** The struck-through list price; nothing when there is none. */
+export function ListPrice({ price, label = '', style }: { price?: Amount; label?: string; style?: StyleProp<TextStyle> }) {
+  const shown = shownPrice(price);
+  return shown ? (
+    <Text numberOfLines={1} style={[styles.listPrice, style]}>
+      {label}￥{shown}
+    </Text>
+  ) : null;
+}
+
+export function RoundPicture({ source, size, style }: { source?: string; size: number; style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[{ width: size, height: size, borderRadius: size / 2 }, styles.clip, style]}>
+      <CapturePicture source={source} style={{ width: size, height: size }} />
+    </View>
+  );
+}
+
+export const Divider = ({ style }: { style: StyleProp<ViewStyle> }) => <View style={[styles.divider, style]} />;
+
+/** The printed code with its caption. */
+export const CodeColumn = ({ options }: { options: ShareOptions }) => (
+  <View style={styles.codeColumn}>
+    <CapturePicture source={options.mnqr} style={styles.code} />
+    <Text numberOfLines={1} style={styles.codeTitle}>
+      {options.qrTitle}
+    </Text>
+  </View>
+);
+
+/** What the shop gives to those who pay the bill in the app. */
+export function BillTag({ options, style }: { options: ShareOptions; style?: StyleProp<ViewStyle> }) {
+  if (Number(options.checkBill) !== 1) return null;
+  return (
+    <View style={[styles.billTag, style]}>
+      {appStore.rebate_mode === 2 ? (
+        <Text style={styles.billText}>买单商家返现{Number(options.credit_deduct)}%</Text>
+      ) : (
+        <Text style={styles.billText}>
+          买单
+          <Text style={[styles.billText, styles.deduct]}>{options.deduct}折</Text>
+          优惠
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export const ShareButton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.button, styles.clip, style]}>
+    <CapturePicture source={Images.new_share_btn} style={styles.button} />
+  </View>
+);
+
+export const Gradient = ({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) => (
+  <LinearGradient colors={['#F89168', '#EF5837']} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={style}>
+    {children}
+  </LinearGradient>
+);
+
+const styles = StyleSheet.create({
+  price: { color: '#EF5837' },
+  bold: { fontWeight: 'bold' },
+  listPrice: { color: '#959595', textDecorationLine: 'line-through' },
+  clip: { overflow: 'hidden' },
+  divider: { width: 2, backgroundColor: '#EDEDED' },
+  codeColumn: { width: 168, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+  code: { width: 98, height: 98 },
+  codeTitle: { marginTop: 10, fontSize: 14, lineHeight: 18, textAlign: 'center' },
+  billTag: { alignSelf: 'flex-start', justifyContent: 'center', paddingHorizontal: 5, borderRadius: 2, backgroundColor: '#FFECE8' },
+  billText: { color: '#EF5837', fontSize: 11 },
+  deduct: { fontSize: 16 },
+  button: { width: 103, height: 32, borderRadius: 16 },
+});
