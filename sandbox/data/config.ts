@@ -1,3 +1,4 @@
+import { picture } from '../pictures/address';
 import { registrationAgreement } from './agreement';
 
 /** The answer of /config/index. One-tap login is off, so that a sign-in lands on the phone form. */
@@ -17,8 +18,8 @@ export const appConfig = {
   registration_agreement_content: registrationAgreement,
   service: { rong_token: '', nickname: '客服', avatar: '{origin}/storage/avatar/4.svg' },
   is_audit_version: false,
-  app_market_icon: { ios: '' },
-  mini_app: '',
+  app_market_icon: { android: picture.share('appIcon'), ios: picture.share('appIcon') },
+  mini_app: 'gh_sandbox',
   credit_name: '禾珠',
   myConfig: { fans_order_privacy_mode: 0 },
   watermark_name: '水印',

@@ -1,3 +1,4 @@
+import type { SharePicture } from './sharePictures';
 import type { ProductSymbol } from './symbols';
 
 /** `{origin}` becomes the address of the answering server when the reply is sent. */
@@ -24,5 +25,7 @@ export const picture = {
   head: (icon: string) => storage(`head/${icon}`),
   poster: (id: number) => storage(`poster/${id}`),
   level: (id: number) => storage(`level/${id}`),
+  /** The operator's parts of posters and mini-program cards. */
+  share: (name: SharePicture) => storage(`share/${name}`),
   code: (id: number) => storage(`code/${id}`),
 };

@@ -1,41 +1,8 @@
 /** Draws the sample pictures, so that the app looks real without any photograph. */
-import { readFileSync } from 'node:fs';
 import { palettes } from './palettes';
-import { drawProduct, type Palette, type ProductSymbol, productSymbols } from './symbols';
-
-const font = "'Noto Sans CJK SC','PingFang SC','Microsoft YaHei',sans-serif";
-
-const svg = (width: number, height: number, body: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}" font-family="${font}">${body}</svg>`;
-
-const gradient = (id: string, from: string, to: string, direction = 'x1="0" y1="0" x2="1" y2="1"') =>
-  `<linearGradient id="${id}" ${direction}><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
-
-/** The item that belongs to a number: the same one each time, whatever the number. */
-function pick<T>(items: readonly T[], number: number): T {
-  return items[((number % items.length) + items.length) % items.length] as T;
-}
-
-const product = (symbol: ProductSymbol, palette: Palette, x: number, y: number, size: number) =>
-  `<g transform="translate(${x} ${y}) scale(${size / 400})">${drawProduct(symbol, palette)}</g>`;
-
-/** The lines of a Lucide icon, to be placed in a 24 × 24 field. */
-function icon(name: string): string {
-  if (!/^[a-z0-9-]+$/.test(name)) return '';
-  try {
-    const source = readFileSync(require.resolve(`lucide-static/icons/${name}.svg`), 'utf8');
-    return source.slice(source.indexOf('>', source.indexOf('<svg')) + 1, source.lastIndexOf('</svg>'));
-  } catch {
-    return '<circle cx="12" cy="12" r="8"/>';
-  }
-}
-
-/** The fill lies below all lines, since some icons draw their inner lines first. */
-function lines(name: string, x: number, y: number, size: number, colour: string, fill = 'none', width = 2): string {
-  const filled = fill === 'none' ? '' : `<g fill="${fill}">${icon(name)}</g>`;
-  const stroked = `<g stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" fill="none">${icon(name)}</g>`;
-  return `<g transform="translate(${x} ${y}) scale(${size / 24})">${filled}${stroked}</g>`;
-}
+import { miniCode, sharePictures } from './sharePictures';
+import { gradient, lines, pick, product, svg } from './svg';
+import { type ProductSymbol, productSymbols } from './symbols';
 
 function goods(name: string): string {
   const symbol = productSymbols.find(item => name.startsWith(item)) ?? pick(productSymbols, name.length);
@@ -311,19 +278,6 @@ function level(id: number): string {
   );
 }
 
-/** Looks like a mini-program code; it cannot be scanned. */
-function code(id: number): string {
-  const rays = Array.from({ length: 60 }, (_, index) => {
-    const length = 20 + ((index * 37 + id * 13) % 5) * 11;
-    return `<path d="M200 ${96 - length}V96" transform="rotate(${index * 6} 200 200)"/>`;
-  }).join('');
-  return svg(
-    400,
-    400,
-    `<rect width="400" height="400" fill="#fff"/><g stroke="#33373D" stroke-width="8" stroke-linecap="round">${rays}</g><circle cx="200" cy="200" r="92" fill="#fff"/><circle cx="200" cy="200" r="78" fill="#EF5837"/><text x="200" y="232" font-size="92" font-weight="700" fill="#fff" text-anchor="middle">禾</text>`,
-  );
-}
-
 /** The opened envelope over the dimmed page. The app writes the amount on the card and takes presses on the golden button. */
 function redEnvelope(): string {
   const coins: [number, number, number][] = [
@@ -364,8 +318,9 @@ const byPath: Record<string, () => string> = {
   'common/app/miniapp/oto/relopeclose.png': closeSign,
 };
 
-const byNumber: Record<string, (id: number) => string> = { banner, strip, category, avatar, shop, logo, poster, level, code };
+const byNumber: Record<string, (id: number) => string> = { banner, strip, category, avatar, shop, logo, poster, level, code: miniCode };
 const byName: Record<string, (name: string) => string> = {
+  share: name => sharePictures[name]?.() ?? goods(name),
   goods,
   box,
   floating,

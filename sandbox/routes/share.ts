@@ -1,25 +1,29 @@
-import type { Routes } from '../call';
-import { finalPrice, goodsById } from '../data/goods';
-import { shopById } from '../data/shops';
+import { Refusal, type Routes } from '../call';
+import { finalPrice, goods } from '../data/goods';
+import { shops } from '../data/shops';
 import { picture } from '../pictures/address';
 
 /** What every share answer carries. `page` is the mini-program page that the printed code opens. */
 const common = (page: string, scene: string) => ({
   mini_share: { page, scene },
   qr_code: { url: `{origin}/partner/share?scene=${encodeURIComponent(scene)}` },
-  poster_share_image: picture.banner(1),
-  mini_app_share_image: picture.banner(2),
+  poster_share_image: picture.share('band'),
+  mini_app_share_image: picture.share('card'),
   mini_app_bottom_content: '长按识别小程序码',
 });
 
 function goodsShare(id: string, page: string) {
-  const item = goodsById(id);
+  const item = goods.find(entry => entry.id === Number(id));
+  if (!item) throw new Refusal(404, '商品已下架，看看别的吧');
   return {
     item,
     fields: { ...common(page, `id=${item.id}`), shop_logo: picture.logo(item.id), shop_name: item.shop },
     images: [1, 2, 3].map(variant => picture.goods(item.symbol, variant)),
   };
 }
+
+/** Their ids count from 1. */
+const mallShops = [...new Set(goods.map(item => item.shop))];
 
 export const shareRoutes: Routes = {
   open: {
@@ -36,7 +40,8 @@ export const shareRoutes: Routes = {
       };
     },
     'GET /o2o/share/shop': call => {
-      const shop = shopById(call.text('id'));
+      const shop = shops.find(entry => entry.id === Number(call.text('id')));
+      if (!shop) throw new Refusal(404, '店铺已关闭');
       return {
         ...common('pages/o2o/shop', `id=${shop.id}`),
         name: shop.name,
@@ -52,7 +57,7 @@ export const shareRoutes: Routes = {
     'GET /o2o/share/popular': call => ({
       ...common('pages/o2o/popular', `id=${call.text('id')}`),
       config: {
-        popular_goods_list_poster: picture.poster(4),
+        popular_goods_list_poster: picture.share('listGround'),
         popular_goods_list_share_content: '附近爆品限时抢购',
         popular_goods_list_share_image: picture.banner(4),
       },
@@ -62,11 +67,15 @@ export const shareRoutes: Routes = {
       return { ...fields, goods_name: item.title, image: item.image, goods_price: finalPrice(item), goods_origin_price: item.price };
     },
     'POST /maker/share/shop': call => {
-      const { item, fields, images } = goodsShare(call.text('shop_id'), 'pages/mall/shop');
+      const name = mallShops[call.number('shop_id') - 1];
+      if (!name) throw new Refusal(404, '店铺已关闭');
+      const offers = goods.filter(item => item.shop === name).slice(0, 4);
       return {
-        ...fields,
-        shop_min_price: finalPrice(item),
-        good_list: images.map(logo => ({ logo })),
+        ...common('pages/mall/shop', `id=${call.text('shop_id')}`),
+        shop_name: name,
+        shop_logo: picture.logo(call.number('shop_id')),
+        shop_min_price: Math.min(...offers.map(finalPrice)),
+        good_list: offers.map(item => ({ logo: item.image })),
         mall_shop_default_image: picture.shop(1),
       };
     },

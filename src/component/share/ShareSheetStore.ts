@@ -29,7 +29,7 @@ async function albumPath(picture: string) {
 export class ShareSheetStore {
   /** The sheet has come to rest, so that drawing can't make it stutter. */
   canShare = false;
-  poster: CapturedPicture | undefined;
+  poster: CapturedPicture | undefined = undefined;
   /** The card's picture is being made. */
   isDrawingCard = false;
   miniUri = '';

@@ -13,4 +13,5 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'localLife', title: '本地生活', load: () => import('./localLife') },
   { key: 'goods', title: '商品列表', load: () => import('./goodsLists'), fills: true },
   { key: 'goodsCells', title: '商品卡片', load: () => import('./goodsCells'), fills: true },
+  { key: 'share', title: '分享', load: () => import('./share') },
 ];
