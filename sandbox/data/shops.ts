@@ -44,7 +44,7 @@ export const shops = rows.map(([name, categoryId, street, spend, score, distance
     comment_count: 126 + index * 53,
     category_name: category?.title ?? '',
     street_name: `${street}街道`,
-    address: `${street}路 ${18 + index * 7} 号`,
+    address: `${street.replace(/路$/, '')}路 ${18 + index * 7} 号`,
     bill: index % 2 ? '' : { deduct: 9.5, credit_deduct: 5 },
     has_red_bag: index % 3 === 0,
     coupon_list: index % 4 === 3 ? [] : ['满50减5', '满100减15'],

@@ -116,6 +116,14 @@ const schoolFoot = () =>
     '<rect width="750" height="210" fill="#fff"/><text x="40" y="100" font-size="34" font-weight="700" fill="#373737">长按识别，阅读全文</text><text x="40" y="146" font-size="25" fill="#959595">好友正在和你一起学习</text>',
   );
 
+const schoolCard = () =>
+  svg(
+    400,
+    320,
+    `<defs>${gradient('g', '#4A7CEB', '#9CC3FF')}</defs><rect width="400" height="320" fill="url(#g)"/><circle cx="330" cy="60" r="110" fill="#fff" opacity=".12"/>${lines('graduation-cap', 140, 56, 120, '#fff', 'none', 1.6)}
+<text x="200" y="232" font-size="46" font-weight="700" fill="#fff" text-anchor="middle">开店第一课</text><text x="200" y="274" font-size="24" fill="#fff" text-anchor="middle">每天十分钟，学会经营</text>`,
+  );
+
 const appIcon = () =>
   svg(
     200,
@@ -138,6 +146,7 @@ const pictures = {
   goodsList,
   schoolHead,
   schoolFoot,
+  schoolCard,
   appIcon,
 };
 

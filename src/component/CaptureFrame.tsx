@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, type RefObject, use, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
-import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { captureView } from '~/host/capture';
 import { type PictureProps, YtbaseImage } from './image/Image';
 import { pictureSource } from './image/pictureSource';
 
@@ -26,12 +27,6 @@ interface Waiting {
 
 const CaptureContext = createContext<Waiting | undefined>(undefined);
 
-/** Loaded on demand: its browser version is large. */
-async function capture(view: RefObject<View | null>, options: { width: number; height: number; quality: number }) {
-  const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { ...options, format: 'jpg', result: Platform.OS === 'web' ? 'data-uri' : 'tmpfile' });
-}
-
 /** Draws its children unseen and makes a picture of them, once. */
 export function CaptureFrame({ width, height, quality = 1, onCapture, onError, style, children }: CaptureFrameProps) {
   const frame = useRef<View>(null);
@@ -40,7 +35,8 @@ export function CaptureFrame({ width, height, quality = 1, onCapture, onError, s
 
   const take = async () => {
     try {
-      const uri = await capture(frame, { width, height, quality });
+      if (!frame.current) return;
+      const uri = await captureView(frame.current, { width, height, quality });
       if (mounted.current) onCapture(uri);
     } catch (error) {
       if (mounted.current) onError?.(error);

@@ -1,18 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import { captureRef } from 'react-native-view-shot';
+import { hostControl } from '~/host/control';
 import { OverlayHost } from './overlay/OverlayHost';
 import { overlay } from './overlay/overlay';
 import { WaterMark } from './WaterMark';
-
-jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn(async () => 'file:///stamped.jpg') }));
 
 const loadPhoto = async () => {
   fireEvent(screen.getByTestId('photo', { includeHiddenElements: true }), 'load', { nativeEvent: {} });
   await act(() => jest.advanceTimersByTimeAsync(500));
 };
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  hostControl.answer('capture.captureView', 'file:///stamped.jpg');
+});
 afterEach(() => jest.useRealTimers());
 
 test('of two photos in a row only the second is stamped, at a width of 375', async () => {
@@ -23,7 +24,7 @@ test('of two photos in a row only the second is stamped, at a width of 375', asy
   act(() => WaterMark.show('file:///a.jpg', first));
   act(() => WaterMark.show('file:///b.jpg', second));
   await loadPhoto();
-  expect(jest.mocked(captureRef).mock.calls[0]?.[1]).toMatchObject({ width: 375, height: 500, format: 'jpg', quality: 1 });
+  expect(hostControl.callsTo('capture.captureView')).toEqual([[{ width: 375, height: 500, quality: 1 }]]);
   expect(second).toHaveBeenCalledWith('file:///stamped.jpg');
   expect(first).not.toHaveBeenCalled();
   expect(overlay.entries()).toHaveLength(0);

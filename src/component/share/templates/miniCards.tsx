@@ -62,7 +62,7 @@ const places = [0, 1, 2];
 
 export function ZyShopMiniCard(props: TemplateProps) {
   const { zyShopHbPic = [], shopLogo } = props.shareOptions;
-  const corners = zyShopHbPic.length === 2 && styles.rounded;
+  const corners = zyShopHbPic.length < 3 && styles.rounded;
   return (
     <BoxCard {...props} style={styles.shopBox}>
       {zyShopHbPic.length > 0 && (

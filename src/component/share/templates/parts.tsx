@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   divider: { width: 2, backgroundColor: '#EDEDED' },
   codeColumn: { width: 168, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   code: { width: 98, height: 98 },
-  codeTitle: { marginTop: 10, fontSize: 14, lineHeight: 18, textAlign: 'center' },
+  codeTitle: { maxWidth: 140, marginTop: 10, fontSize: 14, lineHeight: 18, textAlign: 'center' },
   billTag: { alignSelf: 'flex-start', justifyContent: 'center', paddingHorizontal: 5, borderRadius: 2, backgroundColor: '#FFECE8' },
   billText: { color: '#EF5837', fontSize: 11 },
   deduct: { fontSize: 16 },

@@ -13,7 +13,7 @@ const school = {
   mini_share,
   config: {
     list_share_poster_image: picture('school'),
-    list_share_default_image: `${settings.storageUrl}/box/2.svg`,
+    list_share_default_image: picture('schoolCard'),
     list_share_content: '商学院：每天十分钟，学会经营',
     detail_share_head_image: picture('schoolHead'),
     detail_share_poster_bottom_image: picture('schoolFoot'),

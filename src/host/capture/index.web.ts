@@ -1,0 +1,66 @@
+import { hostControl } from '~/host/control';
+import type { CaptureView } from './types';
+
+async function dataAddress(url: string): Promise<string> {
+  if (url.startsWith('data:')) return url;
+  const reply = await fetch(url);
+  if (!reply.ok) throw new Error(`${reply.status} ${url}`);
+  const blob = await reply.blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+}
+
+const bare = (family: string) => family.trim().replace(/["']/g, '');
+
+/** The page's style rules. Of its fonts only those of the given families, which are loaded into the text. */
+async function pageStyles(families: Set<string>) {
+  const rules = [...document.styleSheets].flatMap(sheet => [...sheet.cssRules]);
+  const texts = rules.map(async rule => {
+    if (!(rule instanceof CSSFontFaceRule)) return rule.cssText;
+    const family = rule.style.getPropertyValue('font-family');
+    const url = /url\(["']?([^"')]+)/.exec(rule.style.getPropertyValue('src'))?.[1];
+    return url && families.has(bare(family)) ? `@font-face{font-family:${family};src:url(${await dataAddress(url)})}` : '';
+  });
+  return (await Promise.all(texts)).join('\n');
+}
+
+/** A copy that looks the same outside the page: it brings its pictures and styles along. */
+async function standalone(original: HTMLElement) {
+  const copy = original.cloneNode(true) as HTMLElement;
+  const copiedPictures = copy.querySelectorAll('img');
+  const loading = [...original.querySelectorAll('img')].map(async (picture, place) => {
+    const twin = copiedPictures[place] as HTMLImageElement;
+    twin.removeAttribute('srcset');
+    twin.src = await dataAddress(picture.currentSrc || picture.src);
+  });
+  const families = [...original.querySelectorAll('*')].flatMap(element => getComputedStyle(element).fontFamily.split(',').map(bare));
+  const style = document.createElement('style');
+  [style.textContent] = await Promise.all([pageStyles(new Set(families)), ...loading]);
+  copy.prepend(style);
+  return copy;
+}
+
+export const captureView: CaptureView = async (view, { width, height, quality }) => {
+  const answer = hostControl.call<string | undefined>('capture.captureView', [{ width, height, quality }], undefined);
+  if (answer !== undefined || typeof document === 'undefined') return answer ?? 'data:image/jpeg;base64,';
+
+  // The browser itself draws the copy, as a picture, so that it looks just as on the page.
+  const element = view as unknown as HTMLElement;
+  const { offsetWidth, offsetHeight } = element;
+  const page = new XMLSerializer().serializeToString(await standalone(element));
+  const picture = new Image();
+  picture.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${offsetWidth} ${offsetHeight}"><foreignObject width="100%" height="100%">${page}</foreignObject></svg>`,
+  )}`;
+  await picture.decode();
+
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, width, height);
+  return canvas.toDataURL('image/jpeg', quality);
+};
