@@ -1,0 +1,51 @@
+import assert from 'node:assert/strict';
+import { readFile } from 'node:fs/promises';
+import { afterEach, it } from 'node:test';
+import type { HostControl } from '../src/host/control/types';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+const text = (words: string) => app.page.getByText(words, { exact: true }).locator('visible=true');
+
+async function openShares() {
+  await app.open({ token: 'sandbox-token' });
+  await app.page.getByText('组件展示').click();
+  await text('分享').click();
+}
+
+/** Width and height of a JPEG picture. */
+function sizeOf(picture: Buffer) {
+  let place = 2;
+  while (![0xc0, 0xc2].includes(picture[place + 1] ?? 0)) place += 2 + picture.readUInt16BE(place + 2);
+  return [picture.readUInt16BE(place + 7), picture.readUInt16BE(place + 5)];
+}
+
+afterEach(() => assert.deepEqual(app.errors, []));
+
+it('saves the poster of a goods, after the refused one of a goods that is gone', async () => {
+  await openShares();
+  await text('已下架的商品').click();
+  await app.page.getByText('商品已下架').waitFor();
+
+  await text('本地商品').click();
+  await app.page.getByLabel('分享海报').waitFor();
+  const saving = app.page.waitForEvent('download');
+  await text('保存海报').click();
+  const poster = await readFile(await (await saving).path());
+  assert.deepEqual(sizeOf(poster), [375, 590]);
+  assert.ok(poster.length > 10_000, 'the poster is not blank');
+  await text('已保存到系统相册').waitFor();
+  await text('保存海报').waitFor({ state: 'hidden' });
+});
+
+it('hands a mini-program card to the phone', async () => {
+  await openShares();
+  await text('商城店铺').click();
+  await text('小程序').click();
+  await app.page.getByText('分享小程序：声动数码专营店').waitFor();
+  const [card = []] = await app.page.evaluate(() =>
+    (window as unknown as { hostControl: HostControl }).hostControl.callsTo('nativeMethod.shareMiniProgramForAndroid'),
+  );
+  assert.deepEqual(sizeOf(Buffer.from(String(card[2]).split(',')[1] ?? '', 'base64')), [400, 320]);
+  assert.equal(card[5], 'pages/mall/shop?scene=id=2');
+});
