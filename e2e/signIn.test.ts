@@ -8,12 +8,14 @@ const text = (title: string) => app.page.getByText(title, { exact: true }).locat
 const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true');
 const storedToken = () => app.page.evaluate(() => localStorage.getItem('tovi-secure.token'));
 
-/** Opens a sign-in screen as a signed-out user, with the agreement ticked. */
-async function openScreen(title: string) {
+const openGatedTab = () => app.page.getByTestId('tab-3').click();
+
+/** Opens the sign-in as a signed-out user meets it, with the agreement ticked. */
+async function openSignIn() {
   await app.open();
-  await text('组件展示').click();
-  await text('登录组件').click();
-  await text(title).click();
+  await openGatedTab();
+  await text('立即登录').click();
+  await field('同意协议').click();
 }
 
 async function enterCode(mobile: string, code = '1234') {
@@ -21,6 +23,11 @@ async function enterCode(mobile: string, code = '1234') {
   await text('获取验证码').click();
   await text('验证码发送成功').waitFor();
   await field('短信验证码').fill(code);
+}
+
+async function submit() {
+  await app.page.waitForTimeout(300); // a form ignores presses right after the last one
+  await text('确定').click();
 }
 
 async function expectSignedIn(message: string) {
@@ -32,80 +39,83 @@ async function expectSignedIn(message: string) {
 afterEach(() => assert.deepEqual(app.errors, []));
 
 it('signs in by SMS code, after a wrong one, and only with the agreement ticked', async () => {
-  await openScreen('验证码登录');
+  await openSignIn();
+  await field('同意协议').click();
   await enterCode('13800000001', '4321');
-  await text('确定').click();
+  await submit();
   await text('请勾选协议～').waitFor();
   await field('同意协议').click();
-  await text('确定').click();
+  await submit();
   await text('验证码错误').waitFor();
   await field('短信验证码').fill('1234');
-  await text('确定').click();
+  await submit();
   await expectSignedIn('登录成功');
 });
 
-it('signs in by password, and out again', async () => {
-  await openScreen('验证码登录');
-  await field('同意协议').click();
+it('signs in by password, out, and in again', async () => {
+  await openSignIn();
   await text('密码登录').click();
   await field('请输入手机号码').fill('13800000001');
   await field('请输入密码').fill('abc123');
-  await text('确定').click();
+  await submit();
   await expectSignedIn('登录成功');
 
-  await text('组件展示').click();
-  await text('跳转与会话').click();
-  await text('退出测试用户').click();
+  await text('设置').click();
+  await text('退出登录').click();
   await text('手机验证码登录').waitFor();
   assert.equal(await storedToken(), null);
+  await enterCode('13800000001');
+  await submit();
+  await expectSignedIn('登录成功');
 });
 
 it('turns an unknown mobile into a registration by invite code', async () => {
-  await openScreen('验证码登录');
-  await field('同意协议').click();
+  await openSignIn();
   await enterCode('13900000009');
-  await text('确定').click();
+  await submit();
   await field('请输入邀请码').fill('A1B2C4');
   await text('邀请码不存在').waitFor();
   await field('请输入邀请码').fill('A1B2C3');
   await text('小**').waitFor();
-  await text('确定').click();
+  await submit();
   await expectSignedIn('注册成功');
 });
 
 it('registers an unknown mobile at once where no invite code is asked for', async () => {
   await app.control('config', { register_invitation_type: 2 });
-  await openScreen('验证码登录');
-  await field('同意协议').click();
+  await openSignIn();
   await enterCode('13900000009');
-  await text('确定').click();
+  await submit();
   await expectSignedIn('注册成功');
 });
 
 it('ties a new WeChat user to the account of a mobile number', async () => {
-  await openScreen('验证码登录');
-  await field('同意协议').click();
+  await openSignIn();
   await text('微信登录').click();
   await text('绑定手机号').waitFor();
   await enterCode('13800000001');
-  await text('确定').click();
+  await submit();
   await expectSignedIn('微信绑定成功');
 });
 
 it('signs in with one tap, or by SMS code where that fails', async () => {
-  await openScreen('一键登录');
+  const startSignIn = async () => {
+    await openGatedTab();
+    await text('立即登录').click();
+  };
+  const phone = () => app.page.evaluateHandle(() => (window as unknown as { hostControl: HostControl }).hostControl);
+  const emit = async (event: string, payload?: object) =>
+    (await phone()).evaluate((control, [name, data]) => control.emit(`toviShanyan.${name}`, data), [event, payload] as const);
+
+  await app.control('config', { login: { shanyan: true } });
+  await app.open();
+  await startSignIn();
   await text('手机验证码登录').waitFor(); // a browser has no SIM card
   await field('返回').click();
 
-  const emit = async (event: string, payload?: object) => {
-    const phone = await app.page.evaluateHandle(() => (window as unknown as { hostControl: HostControl }).hostControl);
-    await phone.evaluate((control, [name, data]) => control.emit(`toviShanyan.${name}`, data), [event, payload] as const);
-  };
-  await app.page.evaluate(() => {
-    (window as unknown as { hostControl: HostControl }).hostControl.answer('toviShanyan.openLoginAuth', { code: 1000 });
-  });
-  await text('一键登录').click();
-  await text('一键登录').waitFor({ state: 'hidden' });
+  await (await phone()).evaluate(control => control.answer('toviShanyan.openLoginAuth', { code: 1000 }));
+  await startSignIn();
+  await text('立即登录').waitFor({ state: 'hidden' });
   await emit('otherLogin');
   await field('请输入手机号码').waitFor();
   await field('返回').click();
