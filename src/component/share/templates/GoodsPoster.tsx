@@ -15,7 +15,7 @@ export function GoodsPoster({ shareOptions, ...rest }: TemplateProps) {
             <Text numberOfLines={1} style={styles.price}>
               <Price text={shownPrice(shareOptions.price) || '0'} size={30} room={203} />
             </Text>
-            <ListPrice price={shareOptions.originalPrice} style={styles.listPrice} />
+            <ListPrice text={shownPrice(shareOptions.originalPrice)} style={styles.listPrice} />
           </View>
           <Text numberOfLines={2} style={styles.title}>
             {shareOptions.goodTitle}

@@ -26,7 +26,7 @@ export function LuckyGroupPoster({ shareOptions, ...rest }: TemplateProps) {
         )}
         {price !== '' && (
           <Text numberOfLines={1} style={styles.prices}>
-            <ListPrice price={shareOptions.originalPrice} label="原价：" style={styles.listPrice} />
+            <ListPrice text={shownPrice(shareOptions.originalPrice)} label="原价：" style={styles.listPrice} />
             <Text style={styles.label}>{'\u2003 团购价'}</Text>
             <Price text={price} size={30} room={203} />
           </Text>

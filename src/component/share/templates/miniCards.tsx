@@ -31,7 +31,7 @@ export function GoodsMiniCard(props: TemplateProps) {
             signSize={16}
           />
         </Text>
-        <ListPrice price={shareOptions.originalPrice} style={styles.listPrice} />
+        <ListPrice text={shownPrice(shareOptions.originalPrice)} style={styles.listPrice} />
         <ShareButton style={styles.goodsButton} />
       </View>
     </BoxCard>
@@ -88,6 +88,7 @@ export function ZyShopMiniCard(props: TemplateProps) {
 export function LuckyGroupMiniCard(props: TemplateProps) {
   const { isOTO, nickname, goodsPic, price = '', originalPrice, rewardAmount } = props.shareOptions;
   const priceText = String(price);
+  const listPrice = shownPrice(originalPrice) && String(originalPrice);
   return (
     <BoxCard {...props} style={styles.goodsBox}>
       <CapturePicture source={goodsPic} style={styles.luckyGoods} />
@@ -103,8 +104,8 @@ export function LuckyGroupMiniCard(props: TemplateProps) {
           {isOTO && <Text style={[styles.strong, { fontSize: fittedSize(priceText, 24, 168) }]}>{'团购价:\n'}</Text>}
           <Price text={priceText} size={24} room={168} signSize={16} />
         </Text>
-        {isOTO && shownPrice(originalPrice) !== '' && <Text style={[styles.listPrice, styles.listLabel]}>原价:</Text>}
-        <ListPrice price={originalPrice} label={isOTO ? '' : '原价'} style={[styles.listPrice, isOTO && styles.belowLabel]} />
+        {isOTO && listPrice !== '' && <Text style={[styles.listPrice, styles.listLabel]}>原价:</Text>}
+        <ListPrice text={listPrice} label={isOTO ? '' : '原价'} style={[styles.listPrice, isOTO && styles.belowLabel]} />
         {!isOTO && (
           <>
             <Gradient style={styles.pill}>

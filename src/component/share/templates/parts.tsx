@@ -33,14 +33,12 @@ export const Price = ({ text, size, room, measure = text, signSize = 14 }: Price
 );
 
 /** The struck-through list price; nothing when there is none. */
-export function ListPrice({ price, label = '', style }: { price?: Amount; label?: string; style?: StyleProp<TextStyle> }) {
-  const shown = shownPrice(price);
-  return shown ? (
+export const ListPrice = ({ text, label = '', style }: { text: string; label?: string; style?: StyleProp<TextStyle> }) =>
+  text ? (
     <Text numberOfLines={1} style={[styles.listPrice, style]}>
-      {label}￥{shown}
+      {label}￥{text}
     </Text>
   ) : null;
-}
 
 export function RoundPicture({ source, size, style }: { source?: string; size: number; style?: StyleProp<ViewStyle> }) {
   return (
