@@ -63,6 +63,7 @@ const partnerTitles: [string, string][] = [
   ['duijie', '车主服务'],
   ['taobao', '淘宝'],
   ['phone-card', '号卡办理'],
+  ['agency', '代理加盟'],
   ['help', '帮助中心'],
   ['invite', '邀请好友'],
   ['back-office', '商家后台'],

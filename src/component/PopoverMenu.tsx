@@ -1,7 +1,9 @@
+import { StackActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Dimensions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { navigationService } from '~/navigation/navigationService';
+import { IsTabPage } from '~/navigation/routeChoice';
 import { appStore } from '~/stores/appStore';
 import { Image } from './image/Image';
 import type { PictureSource } from './image/pictureSource';
@@ -19,6 +21,17 @@ export interface PopoverButtonProps {
   info?: { image?: PictureSource; img?: PictureSource };
   style?: StyleProp<ViewStyle>;
 }
+
+/** The screens that stand in the menus themselves. */
+const ownEntries = { cardPackage: '卡券包', goodsCar: '购物车' };
+export type MenuPage = keyof typeof ownEntries;
+
+/** Neither menu leads to where the user is. */
+export const leadsAway = (title: string | undefined, pageName?: MenuPage) =>
+  !(title === '首页' && IsTabPage()) && !(pageName && title === ownEntries[pageName]);
+
+/** Back to the first screen of the stack. */
+export const goHome = () => navigationService.getNavigation().dispatch?.(StackActions.popToTop());
 
 interface PopoverMenuProps<Entry> extends PopoverButtonProps {
   colour: string;
@@ -53,7 +66,7 @@ export function PopoverMenu<Entry extends PopoverEntry>({ info = {}, style, colo
   return (
     <>
       <Touchable ref={button} accessibilityRole="button" accessibilityLabel="更多" onPress={open} containerStyle={style}>
-        <Image source={info.img ?? info.image} style={[styles.fill, info.img ? styles.clear : undefined]} />
+        <Image source={info.img || info.image} style={[styles.fill, info.img ? styles.clear : undefined]} />
       </Touchable>
       <ModalLayer visible={menu !== undefined} dim="transparent" align="fill" onBackdrop={close} onBack={close}>
         {menu && (

@@ -1,15 +1,13 @@
-import { StackActions } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import { Toast } from '~/component/feedback/Toast';
 import { Images } from '~/component/icons/images';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
-import { type PopoverButtonProps, PopoverMenu } from '~/component/PopoverMenu';
+import { goHome, leadsAway, type MenuPage, type PopoverButtonProps, PopoverMenu } from '~/component/PopoverMenu';
 import { otoEnterApi } from '~/http/services/enterApi';
 import type { ApiError } from '~/http/types';
 import { jumpFn } from '~/navigation/jump';
 import { navigationService } from '~/navigation/navigationService';
-import { IsTabPage } from '~/navigation/routeChoice';
 import { appStore } from '~/stores/appStore';
 import { shopStore } from '~/stores/shopStore';
 
@@ -21,8 +19,6 @@ const known = {
   卡券包: { route: 'OtoCouponPage', image: Images.oto_shop_card },
 };
 type EntryName = keyof typeof known;
-
-const ownEntries = { cardPackage: '卡券包', goodsCar: '购物车' };
 
 /** The operator configures the entries in the head of a page, in its second item. */
 function configuredMenu(): EntryName[] {
@@ -51,16 +47,14 @@ function openMerchantCentre(isOtoShop: boolean) {
 }
 
 /** The "more" button of local life's headers. */
-export function OtoHeadMorePopover({ pageName, ...button }: PopoverButtonProps & { pageName?: keyof typeof ownEntries }) {
+export function OtoHeadMorePopover({ pageName, ...button }: PopoverButtonProps & { pageName?: MenuPage }) {
   const [ownsShop, setOwnsShop] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const askTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(askTimer.current), []);
 
   const loadEntries = async () => {
-    const entries = configuredMenu()
-      .filter(title => title !== '首页' || !IsTabPage())
-      .filter(title => !pageName || title !== ownEntries[pageName]);
+    const entries = configuredMenu().filter(title => leadsAway(title, pageName));
     try {
       const owner = await otoEnterApi.isOtoShop();
       const { status } = await otoEnterApi.otoEnterOpen();
@@ -73,7 +67,7 @@ export function OtoHeadMorePopover({ pageName, ...button }: PopoverButtonProps &
   };
 
   const open = (entry: ReturnType<typeof linkOf>) => {
-    if (entry.title === '首页') navigationService.getNavigation().dispatch?.(StackActions.popToTop());
+    if (entry.title === '首页') goHome();
     else if (entry.title === '商家中心') openMerchantCentre(ownsShop);
     else if (entry.title === '商家入驻' && ownsShop) askTimer.current = setTimeout(() => setAsking(true), 500);
     else jumpFn(entry);

@@ -9,6 +9,7 @@ import { px2dp } from '~/theme/px2dp';
 function askToCall() {
   Dialog.open({
     contentText: '是否确认呼叫，稍后客服会与您联系',
+    isConfirmFull: true,
     confirmPress: async () => {
       try {
         await configApi.userCall();

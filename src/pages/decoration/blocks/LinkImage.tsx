@@ -43,8 +43,8 @@ async function openAgencyPage(link: JumpLink, businessType: number) {
 
 /** A single picture or icon that opens its link. The link to the message centre shows whether messages are unread. */
 export const LinkImage = observer(function LinkImage({ info = {}, style, pageType = 'page', componentType = '' }: LinkImageProps) {
-  const link = info.linkConfig ?? info.function;
-  const businessType = info.businessType ?? 1;
+  const link = info.linkConfig || info.function;
+  const businessType = info.businessType || 1;
   const open = () => {
     if (link && pageType === 'custom' && componentType === 'pixbox' && isAgencyPage(link)) openAgencyPage(link, businessType).catch(noop);
     else jumpFn(link, businessType);
@@ -52,7 +52,7 @@ export const LinkImage = observer(function LinkImage({ info = {}, style, pageTyp
   const hasUnread = link?.type === 'static' && Number(link.id) === messageCentre && userStore.un_read_count > 0;
   return (
     <Touchable accessibilityRole="button" accessibilityLabel={link?.title} onPress={open} containerStyle={style}>
-      <Image source={info.img ?? info.image} style={[styles.picture, info.img ? styles.clear : undefined]} />
+      <Image source={info.img || info.image} style={[styles.picture, info.img ? styles.clear : undefined]} />
       {hasUnread && <View style={styles.dot} testID="unread-dot" />}
     </Touchable>
   );

@@ -2,7 +2,9 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
 import { Text } from '~/component/Text';
+import { Diment, navigationBarHeight, statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
 import { relocate } from './relocate';
 
 /** Stands in a local-life page whose content needs a position. */
@@ -16,8 +18,12 @@ export const OtoErrorPage = () => (
   </View>
 );
 
+const tabBarHeight = 49;
+/** What the page's head and the tab bar leave free. */
+const pageHeight = Diment.size.height - statusBarHeight() - px2dp._px2dp(88) - tabBarHeight - navigationBarHeight;
+
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: 120, paddingBottom: 60, alignItems: 'center', backgroundColor: '#fff' },
+  page: { minHeight: pageHeight, paddingTop: 120, paddingBottom: 60, alignItems: 'center', backgroundColor: '#fff' },
   picture: { width: 219, height: 137 },
   text: { marginTop: 16, fontSize: 14, color: colors.content },
   button: {

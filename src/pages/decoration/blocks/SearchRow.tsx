@@ -12,7 +12,7 @@ import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 
 /** The kinds of search that the search screen offers. They stand in the last item of a search navigation. */
-export const searchKinds = (config: DecorationProp[]) => config.at(-1)?.config.searchType;
+export const searchKinds = (config: DecorationProp[]) => config.at(-1)?.config.searchType ?? [];
 
 export const openSearch = (searchList: unknown, businessType?: number) =>
   navigationService.goToRoute(QdzPageName.Search, businessType ? { searchList, businessType } : { searchList });
