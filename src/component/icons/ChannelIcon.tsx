@@ -13,10 +13,10 @@ const styles = StyleSheet.create(px2dp({ badge: { width: 30, height: 30, marginR
 
 type Props = Omit<ImageProps, 'source'> & {
   /** The shopping platform that a goods record comes from: "TM", "TB", "JD" or "JDZY". */
-  type?: string;
+  type?: string | null;
 };
 
 /** A plain picture: the cached one costs long lists more, and this one is never loaded. */
-export function ChannelIcon({ type = 'TM', ...rest }: Props) {
-  return <Image source={pictures[type] ?? Images.sou_photo} resizeMode="stretch" style={styles.badge} {...rest} />;
+export function ChannelIcon({ type, ...rest }: Props) {
+  return <Image source={pictures[type || 'TM'] ?? Images.sou_photo} resizeMode="stretch" style={styles.badge} {...rest} />;
 }
