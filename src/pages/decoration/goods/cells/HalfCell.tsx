@@ -106,7 +106,7 @@ const LocalPrices = ({ data, type }: PricesProps) =>
     <>
       <OtoGoodprece.Origin price={data.zk_final_price} />
       <Line>
-        <OtoGoodprece price={data.coupon_after_price} room={px2dp._px2dp(smallWidth - 32) - 40} />
+        <OtoGoodprece price={data.coupon_after_price} room={roomBesideDiscount} />
         <Discount data={data} />
       </Line>
       <ShopTitle title={data.shop_name} />
@@ -121,7 +121,7 @@ function MallPrices({ data, type }: PricesProps) {
   const discount = Number(data.level_discount) || 0;
   return (
     <Line>
-      <ZyGoodPrece price={data.coupon_after_price} type={type} />
+      <ZyGoodPrece price={data.coupon_after_price} type={type} room={type === T.DefaultV ? roomBesideDiscount : undefined} />
       {discount !== 0 && discount !== 10 && <MemberDiscount discount={data.level_discount} />}
     </Line>
   );
@@ -197,11 +197,13 @@ export const GoodsItemZyDefaultV = observer(function GoodsItemZyDefaultV({ data,
 
 const halfWidth = 345;
 const smallWidth = 240;
+/** For the price in a small card. */
+const roomBesideDiscount = px2dp._px2dp(smallWidth - 32) - 40;
 
 const styles = StyleSheet.create(
   px2dp({
     card: { width: halfWidth, flexGrow: 1, marginBottom: 20, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.elbg },
-    texts: { padding: 16, paddingTop: 10, rowGap: 3 },
+    texts: { flexGrow: 1, padding: 16, paddingTop: 10, rowGap: 3 },
     square: { width: halfWidth, height: halfWidth },
     small: { width: smallWidth },
     smallSquare: { width: smallWidth, height: smallWidth },

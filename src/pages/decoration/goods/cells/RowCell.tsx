@@ -167,7 +167,7 @@ const styles = StyleSheet.create(
     row: { flexDirection: 'row', padding: 20, backgroundColor: colors.elbg },
     divider: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.divider },
     column: { flex: 1, justifyContent: 'space-between', rowGap: 2 },
-    together: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+    together: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
     low: { marginTop: 'auto' },
     bottom: { marginTop: 'auto', alignItems: 'flex-end' },
     stacked: { flexShrink: 1, rowGap: 4 },

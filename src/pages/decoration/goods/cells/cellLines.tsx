@@ -30,7 +30,9 @@ export function SecondLine({ data, type, hasStreet = false }: { data: GoodsItem;
 }
 
 export const MemberDiscount = ({ discount }: { discount: GoodsItem['level_discount'] }) => (
-  <Text style={styles.discount}>{discount}折</Text>
+  <Text numberOfLines={1} style={styles.discount}>
+    {discount}折
+  </Text>
 );
 
 /** The times that a poster of group-buy goods counts by. Its stock never runs out. */

@@ -110,6 +110,14 @@ test('a shown cell follows the names of commissions', async () => {
   expect(shownText()).toContain('分享返');
 });
 
+test('a refresh reaches a countdown that stands still', async () => {
+  const now = Math.floor(Date.now() / 1000);
+  const sale = { source_type: 1, publish_start_at: now - 9, publish_end_at: now + 9 * 86400 };
+  expect(await textsOf('search_v', 2, { ...sale, stock: 1 })).toContain('距离结束');
+  await screen.rerender(<GoodItem type="search_v" businessType={2} data={{ ...goods, ...sale, stock: 0 }} />);
+  expect(shownText()).toContain('商品已抢完');
+});
+
 test('a running group-buy hides how many have bought, until it ends', async () => {
   const now = Math.floor(Date.now() / 1000);
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate', 'setTimeout', 'performance'] });

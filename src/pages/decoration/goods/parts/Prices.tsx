@@ -17,6 +17,7 @@ export interface PriceProps {
 interface Look {
   /** Before the sign, in small type. */
   label?: string;
+  labelColor?: string;
   sign?: string;
   style: TextStyle;
   /** In the small standing cells. */
@@ -28,18 +29,18 @@ const struck: TextStyle = { fontSize: 11, color: colors.content, textDecorationL
 const thinSpace = '\u2009 ';
 
 const Price = observer(function Price({ look: preset, price = 0, type, style, room }: PriceProps & { look: Look }) {
-  const { label, sign = '', style: ownStyle, smallSize, takesStyle = true } = preset;
+  const { label, labelColor, sign = '', style: ownStyle, smallSize, takesStyle = true } = preset;
   const amount = GetPrices(price);
   const look = StyleSheet.flatten([
     ownStyle,
     type === 'default_v' && smallSize !== undefined && { fontSize: smallSize },
     takesStyle && style,
   ]);
-  if (look.textDecorationLine) return <Text numberOfLines={1} style={look}>{`${label ?? ''}${sign}${amount}`}</Text>;
+  if (look.textDecorationLine) return <Text numberOfLines={1} style={[styles.whole, look]}>{`${label ?? ''}${sign}${amount}`}</Text>;
   const fontSize = Math.min(look.fontSize ?? 14, room ? room / (textWidth(String(amount)) + 0.7) : Number.POSITIVE_INFINITY);
   return (
-    <Text numberOfLines={1} style={[look, { fontSize }]}>
-      {label && <Text style={[styles.label, { color: label === '售价' ? colors.theme : look.color }]}>{label + thinSpace}</Text>}
+    <Text numberOfLines={1} style={[styles.whole, look, { fontSize }]}>
+      {label && <Text style={[styles.label, { color: labelColor ?? look.color }]}>{label + thinSpace}</Text>}
       <Text style={{ color: look.color, fontSize: fontSize * 0.7 }}>{sign}</Text>
       {amount}
     </Text>
@@ -54,7 +55,7 @@ const looks = {
   mallMember: { label: '会员价', sign: '￥', style: { fontSize: 18, fontWeight: '600', color: colors.brown }, smallSize: 14 },
   mallOrigin: { label: '售价:', style: struck },
   local: { sign: '¥', style: { fontSize: 18, fontWeight: '600', color: colors.theme } },
-  localSale: { label: '售价', sign: '¥', style: { fontSize: 18, fontWeight: '600', color: colors.brown } },
+  localSale: { label: '售价', labelColor: colors.theme, sign: '¥', style: { fontSize: 18, fontWeight: '600', color: colors.brown } },
   localOrigin: { sign: '¥', style: struck },
 } satisfies Record<string, Look>;
 
@@ -76,4 +77,8 @@ export const OtoGoodprece = Object.assign((props: PriceProps) => <Price {...prop
   Origin: (props: PriceProps) => <Price {...props} look={looks.localOrigin} />,
 });
 
-const styles = StyleSheet.create({ label: { fontSize: 10, fontWeight: '400' } });
+const styles = StyleSheet.create({
+  // A price that is cut off reads as another price: what stands beside it gives way.
+  whole: { flexShrink: 0 },
+  label: { fontSize: 10, fontWeight: '400' },
+});
