@@ -4,6 +4,13 @@ import { setUpApp } from './support';
 
 const app = setUpApp();
 
+/** By tapping a notification. */
+const openMessages = () =>
+  app.page.evaluate(() => {
+    const { hostControl } = window as unknown as { hostControl: { emit(event: string, payload: object): void } };
+    hostControl.emit('push.notification', { notificationEventType: 'notificationOpened' });
+  });
+
 it('keeps a changed nickname over a restart', async () => {
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
@@ -21,6 +28,31 @@ it('keeps a changed nickname over a restart', async () => {
   assert.deepEqual(app.errors, []);
 });
 
+it('asks once for a page of messages that fails, and again when the user returns to the end', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  const asked: string[] = [];
+  page.on('request', request => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('/messagelist') && searchParams.get('page') === '2') asked.push(searchParams.get('message_type') ?? '');
+  });
+  await page.getByText('设置', { exact: true }).first().waitFor();
+  await openMessages();
+  await page.getByText('订单已发货').first().waitFor();
+  await page.waitForLoadState('networkidle');
+  await app.control('fail', { path: '/tbk/notice/messagelist', code: 500, message: '服务器忙', times: 100 });
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 6000);
+  await page.getByText('服务器忙').waitFor();
+  await page.waitForTimeout(1500);
+  assert.deepEqual(asked, ['1']);
+  await page.mouse.wheel(0, -800);
+  await page.waitForTimeout(300);
+  await page.mouse.wheel(0, 6000);
+  await page.waitForTimeout(500);
+  assert.deepEqual(asked, ['1', '1']);
+});
+
 it('shows the messages to the last one, also after reopening', async () => {
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
@@ -32,10 +64,7 @@ it('shows the messages to the last one, also after reopening', async () => {
   await page.getByText('设置', { exact: true }).first().waitFor();
   for (const _ of [1, 2]) {
     asked.clear();
-    await page.evaluate(() => {
-      const { hostControl } = window as unknown as { hostControl: { emit(event: string, payload: object): void } };
-      hostControl.emit('push.notification', { notificationEventType: 'notificationOpened' });
-    });
+    await openMessages();
     await page.getByText('系统消息').waitFor();
     await page.mouse.move(180, 400);
     while (!(await page.getByText('没有更多数据').first().isVisible())) {

@@ -29,6 +29,8 @@ const rows: Row[] = [
   ['慢时光瑜伽馆', 53, '火星', 188, 4.7, 4210],
 ];
 
+const manyCoupons = ['满30减3', '满50减6', '满100减15', '第二杯半价', '新客立减8元', '满200送招牌手冲一杯'];
+
 export const shops = rows.map(([name, categoryId, street, spend, score, distance], index) => {
   const offers = localGoods.filter(item => item.shop === name);
   const category = shopCategories.flatMap(item => item.children).find(item => item.id === categoryId);
@@ -47,7 +49,7 @@ export const shops = rows.map(([name, categoryId, street, spend, score, distance
     address: `${street.replace(/路$/, '')}路 ${18 + index * 7} 号`,
     bill: index % 2 ? '' : { deduct: 9.5, credit_deduct: 5 },
     has_red_bag: index % 3 === 0,
-    coupon_list: index % 4 === 3 ? [] : ['满50减5', '满100减15'],
+    coupon_list: index === 1 ? manyCoupons : index % 4 === 3 ? [] : ['满50减5', '满100减15'],
     goods_list: offers.map(item => ({ name: item.title, sales_price: item.price })),
     popular_list: index % 3 ? [] : [{ title: '招牌双人套餐', sales_price: spend * 1.5, has_deduct: 20 }],
     popular_list_count: index % 3 ? 0 : 1,

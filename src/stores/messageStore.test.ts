@@ -1,6 +1,7 @@
 import { Toast } from '~/component/feedback/Toast';
 import { fakeServer, reply } from '~/http/fakeServer';
-import { MessageFeed } from './messageStore';
+import { appStore } from './appStore';
+import { MessageFeed, MessageStore } from './messageStore';
 
 const toast = jest.spyOn(Toast, 'errorHandle').mockImplementation();
 const messages = (count: number) => Array.from({ length: count }, (_, index) => ({ title: String(index) }));
@@ -57,4 +58,15 @@ test('a page that arrives after a reload is dropped', async () => {
   await late;
   expect(feed).toMatchObject({ page: 1, showFoot: 0, unread_num: 3 });
   expect(feed.list).toHaveLength(20);
+});
+
+test('the next user does not see the messages of the last one', async () => {
+  appStore.saveToken('first');
+  serve();
+  const { sys } = new MessageStore();
+  await sys.reload();
+  const late = sys.reload();
+  appStore.clearLocal();
+  await late;
+  expect(sys).toMatchObject({ list: [], state: 'loading' });
 });

@@ -1,7 +1,8 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx';
 import { Toast } from '~/component/feedback/Toast';
 import { type MessageItem, messageAPI } from '~/http/services/messageAPI';
 import type { ApiError } from '~/http/types';
+import { appStore } from './appStore';
 
 /** Footer of a list: nothing, the end, or a page on its way. */
 export const MessageFoot = { none: 0, end: 1, loading: 2 } as const;
@@ -65,6 +66,15 @@ export class MessageFeed {
     await this.reload();
   }
 
+  clear() {
+    this.turn += 1;
+    this.list = [];
+    this.unread_num = 0;
+    this.showFoot = MessageFoot.none;
+    this.page = 1;
+    this.state = 'loading';
+  }
+
   /** The next end of the list asks for the same page again. */
   private dropPage() {
     this.page -= 1;
@@ -84,10 +94,20 @@ export class MessageFeed {
   }
 }
 
-/** The message centre. Its lists stay while the app runs. */
+/** The message centre. Its lists stay while the user is signed in. */
 export class MessageStore {
   readonly sys = new MessageFeed(1);
   readonly user = new MessageFeed(2);
+
+  constructor() {
+    reaction(
+      () => appStore.token,
+      () => {
+        this.sys.clear();
+        this.user.clear();
+      },
+    );
+  }
 
   get sysMsgList() {
     return this.sys.list;

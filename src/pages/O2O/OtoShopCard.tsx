@@ -99,7 +99,7 @@ const Offer = ({ tag, text, isPair, count, saving }: ShopOffer) => (
       <Text numberOfLines={isPair ? undefined : 1} style={styles.offer}>
         {text}
       </Text>
-      {count && <Text style={styles.small}>{count}</Text>}
+      {count && <Text style={[styles.small, styles.count]}>{count}</Text>}
     </Tagged>
     {saving !== undefined && (
       <View style={styles.saving}>
@@ -200,6 +200,7 @@ const styles = StyleSheet.create({
   }),
   fill: { flex: 1, marginRight: 8 },
   name: { fontSize: 15, fontWeight: 'bold' },
+  count: { marginLeft: 8 },
   small: { fontSize: 12, color: colors.content },
   star: { width: 12, height: 12 },
   lit: { position: 'absolute', width: 12, height: 12, overflow: 'hidden' },

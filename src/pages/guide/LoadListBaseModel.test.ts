@@ -67,12 +67,22 @@ test('late answers of an older sort are dropped, and two end signals ask once', 
 test.each([
   ['an empty first page', () => reply([]), { isEmpty: true }],
   ['a lost connection', () => new Error('offline'), { isError: true }],
-  ['another refusal', () => ({ body: { code: 422, message: '参数错误' } }), { loading: true }],
+  ['another refusal', () => ({ body: { code: 422, message: '参数错误' } }), { loading: false, isEmpty: true }],
 ])('%s on the first page', async (_, answer, state) => {
   fakeServer(answer);
   const store = make(HeadSideslip);
   await store.reloadData();
   expect(store.loadConf).toMatchObject(state);
+});
+
+test('a refused refresh leaves the goods', async () => {
+  fakeServer(() => reply(goods(10)));
+  const store = make(HeadSideslip);
+  await store.reloadData();
+  fakeServer(() => ({ body: { code: 422, message: '参数错误' } }));
+  await store.reloadData(true);
+  expect(store.loadConf).toMatchObject({ loading: false, isLoaded: true, isEmpty: false });
+  expect(store.data.goodsList).toHaveLength(10);
 });
 
 test('a failed later page is asked again', async () => {

@@ -174,10 +174,18 @@ export class LoadListBaseModel extends LoadConfStore {
       const answer = await this.request(extra);
       if (generation === this.generation) this.takePage(answer, page);
     } catch (error) {
-      if (generation === this.generation && isFirst && Number((error as ApiError).code) === 500) this.doneError();
+      if (generation === this.generation && isFirst) this.takeRefusal(error as ApiError);
     } finally {
       if (this.loadingGeneration === generation) this.loadingGeneration = -1;
     }
+  }
+
+  /** Of a first page. */
+  private takeRefusal({ code }: ApiError) {
+    if (Number(code) === 500) this.doneError();
+    else if (!this.loadConf.loading) return;
+    else if (this.data.goodsList.length > 0) this.doneList();
+    else this.doneEmpty();
   }
 
   private takePage(answer: GoodsItem[] | GoodsBlockPage, page: number | string) {

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -32,6 +32,7 @@ export interface GoodListHandle {
 
 /** `Row` is what a caller's `renderItem` receives: a record, or a pair when the layout shows two in a row. */
 export interface GoodListProps<T extends object = GoodsItem, Row = T> extends Omit<FlashListProps<Row>, 'data' | 'renderItem' | 'style'> {
+  /** Replaced when goods are added, never changed in place. */
   data?: readonly T[];
   /** Layout key of every cell. */
   goodType?: string;
@@ -58,6 +59,7 @@ export interface GoodListProps<T extends object = GoodsItem, Row = T> extends Om
   ref?: Ref<GoodListHandle>;
 }
 
+const noGoods: readonly never[] = [];
 const idle: LoadConf = { loading: false, isLoaded: false, isEmpty: false, isError: false };
 
 /** Cells are keyed by their goods: the list reuses its rows, and a countdown must not pass from one goods to the next. */
@@ -67,7 +69,7 @@ const rowKey = (row: unknown, index: number) =>
   `goodsitem${index}${Array.isArray(row) ? row.map(cellKey).join('-') : cellKey(row as GoodsItem)}`;
 
 function GoodListView<T extends object = GoodsItem, Row = T>({
-  data = [],
+  data = noGoods,
   goodType = GoodItemType.Default,
   businessType = 1,
   goodStyle,
@@ -94,7 +96,8 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
   const topButton = useRef<FixedButtonRef>(null);
   const { loading, isLoaded, isEmpty, isError } = loadConf;
   const isPair = !horizontal && isPaired(goodType);
-  const rows = goodsRows(data, goodType, Boolean(horizontal)) as Row[];
+  // With new rows the list would report its end again: a failed page would be asked for without end.
+  const rows = useMemo(() => goodsRows(data, goodType, Boolean(horizontal)) as Row[], [data, goodType, horizontal]);
 
   const scrollTo = useCallback<GoodListHandle['scrollTo']>(
     ({ offset = 0, animated }) => list.current?.scrollToOffset({ offset, animated }),
