@@ -76,7 +76,7 @@ it('returns to sign-in when the session expires', async () => {
   await tabs(app.page).nth(1).waitFor();
   await app.control('fail', { path: '/statistic/bottom-click', code: 401, message: '登录已失效' });
   await tabs(app.page).nth(1).click();
-  await app.page.getByText('“手机号登录”即将上线').waitFor();
+  await app.page.getByText('手机验证码登录').waitFor();
   assert.equal(await app.page.evaluate(() => localStorage.getItem('tovi-secure.token')), null);
 });
 
