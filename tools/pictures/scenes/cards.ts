@@ -146,10 +146,13 @@ export const cards: Record<string, () => Drawing> = {
     scale: 3,
     body: `<rect x=".5" y="1.5" width="354" height="28" rx="14" fill="#000" fill-opacity=".05"/><rect x="1" y="1" width="353" height="27" rx="13.5" fill="#fff"/>`,
   }),
-  bar_shadow: () => {
-    const fade = gradient(['#000000/0', '#000000/.16', '#000000/0']);
-    return { width: 30, height: 44, scale: 2, body: `<defs>${fade.define}</defs><rect width="30" height="44" fill="${fade.fill}"/>` };
-  },
+  // Fits heads of any colour.
+  bar_shadow: () => ({
+    width: 30,
+    height: 44,
+    scale: 2,
+    body: '<defs><filter id="soft" x="-2" width="5"><feGaussianBlur stdDeviation="4"/></filter></defs><ellipse cx="15" cy="22" rx="4" ry="13" fill="#000" fill-opacity=".3" filter="url(#soft)"/>',
+  }),
   horGoodListMore: () => ({
     width: 36,
     height: 210,
