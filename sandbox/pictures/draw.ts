@@ -1,7 +1,7 @@
 /** Draws the sample pictures, so that the app looks real without any photograph. */
 import { palettes } from './palettes';
 import { miniCode, sharePictures } from './sharePictures';
-import { gradient, lines, pick, product, svg } from './svg';
+import { gradient, lines, pick, product, stretching, svg } from './svg';
 import { type ProductSymbol, productSymbols } from './symbols';
 
 function goods(name: string): string {
@@ -292,16 +292,18 @@ function redEnvelope(): string {
         `<circle cx="${x}" cy="${y}" r="${r}" fill="#F5A623"/><circle cx="${x}" cy="${y - 3}" r="${r - 4}" fill="#FFD873"/><rect x="${x - r / 4}" y="${y - 3 - r / 4}" width="${r / 2}" height="${r / 2}" fill="#F5A623"/>`,
     )
     .join('');
-  return svg(
-    750,
-    1624,
-    `<defs>${gradient('b', '#D93A22', '#B92A16', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('f', '#FF6B4E', '#E23F26', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('c', '#FFFBF1', '#FFE9C6', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('k', '#FFF0B8', '#FFC24B', 'x1="0" y1="0" x2="0" y2="1"')}<radialGradient id="l"><stop stop-color="#FFC46B" stop-opacity=".5"/><stop offset="1" stop-color="#FFC46B" stop-opacity="0"/></radialGradient></defs>
+  return stretching(
+    svg(
+      750,
+      1624,
+      `<defs>${gradient('b', '#D93A22', '#B92A16', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('f', '#FF6B4E', '#E23F26', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('c', '#FFFBF1', '#FFE9C6', 'x1="0" y1="0" x2="0" y2="1"')}${gradient('k', '#FFF0B8', '#FFC24B', 'x1="0" y1="0" x2="0" y2="1"')}<radialGradient id="l"><stop stop-color="#FFC46B" stop-opacity=".5"/><stop offset="1" stop-color="#FFC46B" stop-opacity="0"/></radialGradient></defs>
 <rect width="750" height="1624" fill="#000" opacity=".62"/><circle cx="375" cy="800" r="600" fill="url(#l)"/>${gold}
 <rect x="105" y="560" width="540" height="660" rx="40" fill="url(#b)"/><rect x="145" y="420" width="460" height="640" rx="28" fill="url(#c)"/>
 <text x="375" y="540" font-size="46" font-weight="700" fill="#C9432A" text-anchor="middle">恭喜获得红包</text><path d="M215 584H535" stroke="#F3CFA0" stroke-width="3" stroke-dasharray="10 8"/>
 <path d="M105 850C200 930 550 930 645 850V1180A40 40 0 0 1 605 1220H145A40 40 0 0 1 105 1180Z" fill="url(#f)"/><path d="M105 850C200 930 550 930 645 850" stroke="#FFB59F" stroke-width="5" fill="none"/>
 <rect x="175" y="982" width="400" height="92" rx="46" fill="#B92A16" opacity=".45"/><rect x="175" y="972" width="400" height="92" rx="46" fill="url(#k)"/><text x="375" y="1032" font-size="38" font-weight="700" fill="#A5341C" text-anchor="middle">收下并分享</text>`,
-  ).replace('<svg ', '<svg preserveAspectRatio="none" '); // it fills screens of any shape
+    ),
+  );
 }
 
 const closeSign = () =>

@@ -1,6 +1,6 @@
 /** The operator's pictures for posters and mini-program cards, and the code that is printed on them. */
 import { palettes } from './palettes';
-import { gradient, lines, pick, product, svg } from './svg';
+import { gradient, lines, pick, product, stretching, svg } from './svg';
 import type { ProductSymbol } from './symbols';
 
 const marks = [
@@ -36,11 +36,13 @@ export function miniCode(id: number): string {
 
 /** The top of goods and shop posters. */
 const band = () =>
-  svg(
-    750,
-    92,
-    `<defs>${gradient('g', '#FF8A4C', '#EF4B37', 'x1="0" y1="0" x2="1" y2="0"')}</defs><rect width="750" height="92" fill="url(#g)"/><circle cx="700" cy="10" r="90" fill="#fff" opacity=".1"/><circle cx="40" cy="96" r="60" fill="#fff" opacity=".1"/>
+  stretching(
+    svg(
+      750,
+      92,
+      `<defs>${gradient('g', '#FF8A4C', '#EF4B37', 'x1="0" y1="0" x2="1" y2="0"')}</defs><rect width="750" height="92" fill="url(#g)"/><circle cx="700" cy="10" r="90" fill="#fff" opacity=".1"/><circle cx="40" cy="96" r="60" fill="#fff" opacity=".1"/>
 ${lines('gift', 196, 24, 44, '#FFE7B0')}<text x="256" y="60" font-size="36" font-weight="700" fill="#fff" letter-spacing="2">好物分享 · 购享红包</text>`,
+    ),
   );
 
 /** Lies behind the white box of a card; its words show below the box. */

@@ -7,6 +7,9 @@ const font = "'Noto Sans CJK SC','PingFang SC','Microsoft YaHei',sans-serif";
 export const svg = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}" font-family="${font}">${body}</svg>`;
 
+/** For a picture that fills frames of other proportions, as photos do. */
+export const stretching = (picture: string) => picture.replace('<svg ', '<svg preserveAspectRatio="none" ');
+
 export const gradient = (id: string, from: string, to: string, direction = 'x1="0" y1="0" x2="1" y2="1"') =>
   `<linearGradient id="${id}" ${direction}><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
 
