@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ImageSourcePropType, type ImageStyle, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { captureView } from '~/host/capture';
-import { type PictureProps, YtbaseImage } from './image/Image';
-import { pictureSource } from './image/pictureSource';
+import { BaseImage, YtbaseImage } from './image/Image';
+import { type PictureSource, pictureSource } from './image/pictureSource';
 
 export interface CaptureFrameProps {
   /** Of the frame and of the picture. */
@@ -81,20 +81,32 @@ export function CaptureFrame({ width, height, quality = 1, onCapture, onError, s
   );
 }
 
+interface CapturePictureProps {
+  source?: PictureSource;
+  style?: StyleProp<ImageStyle>;
+  resizeMode?: 'stretch' | 'cover';
+  testID?: string;
+}
+
 /** A picture inside a `CaptureFrame`. Without an address it stays blank, and nothing waits for it. */
-export function CapturePicture({ source, style, ...rest }: PictureProps) {
+export function CapturePicture({ source, style, resizeMode = 'stretch', testID }: CapturePictureProps) {
   const waiting = use(CaptureContext);
   const picture = useRef({}).current;
-  const hasAddress = Boolean(pictureSource(source));
+  const shown = pictureSource(source);
+  const hasAddress = Boolean(shown);
   useLayoutEffect(() => {
     if (hasAddress) waiting?.add(picture);
   }, [hasAddress, picture, waiting]);
 
   if (!hasAddress) return <View style={style as StyleProp<ViewStyle>} />;
-  return <YtbaseImage {...rest} source={source} style={style} onLoad={() => waiting?.loaded(picture)} onError={waiting?.failed} />;
+  const common = { testID, resizeMode, onLoad: () => waiting?.loaded(picture), onError: waiting?.failed };
+  // A phone's capture draws in software, which fails on the hardware bitmaps that the cached picture holds.
+  if (Platform.OS !== 'web') return <BaseImage {...common} source={shown as ImageSourcePropType} fadeDuration={0} style={style} />;
+  return <YtbaseImage {...common} source={source} style={[styles.clear, style]} />;
 }
 
 const styles = StyleSheet.create({
+  clear: { backgroundColor: 'transparent' },
   unseen: { position: 'absolute', top: 0, left: 0, opacity: 0 },
   frame: { overflow: 'hidden', backgroundColor: '#fff' },
 });
