@@ -16,8 +16,9 @@ export function LuckyGroupPoster({ shareOptions, ...rest }: TemplateProps) {
             <View style={styles.sharer}>
               <RoundPicture source={shareOptions.avatar} size={32} />
               <Text numberOfLines={1} style={styles.sharerName}>
-                {shareOptions.nickname}给你分享了幸运拼团
+                {shareOptions.nickname}
               </Text>
+              <Text style={styles.sharerText}>给你分享了幸运拼团</Text>
             </View>
             <Text numberOfLines={2} style={styles.title}>
               {shareOptions.title}
@@ -67,7 +68,8 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: 'rgba(244, 112, 86, 0.1)',
   },
-  sharerName: { flex: 1, marginLeft: 8, fontSize: 15, color: '#D98777' },
+  sharerName: { flexShrink: 1, marginLeft: 8, fontSize: 15, color: '#D98777' },
+  sharerText: { flexShrink: 0, fontSize: 15, color: '#D98777' },
   title: { fontSize: 16, lineHeight: 22 },
   mallTitle: { height: 46 },
   prices: { lineHeight: 40 },

@@ -94,9 +94,10 @@ export function LuckyGroupMiniCard(props: TemplateProps) {
       <CapturePicture source={goodsPic} style={styles.luckyGoods} />
       {isOTO && (
         <Gradient style={styles.ribbon}>
-          <Text numberOfLines={1} style={styles.ribbonText}>
-            {nickname}为你推荐
+          <Text numberOfLines={1} style={[styles.ribbonText, styles.ribbonName]}>
+            {nickname}
           </Text>
+          <Text style={styles.ribbonText}>为你推荐</Text>
         </Gradient>
       )}
       <View style={[styles.side, styles.luckySide]}>
@@ -167,13 +168,15 @@ const styles = StyleSheet.create({
     left: 0,
     top: 15,
     maxWidth: 240,
+    flexDirection: 'row',
     paddingVertical: 4,
     paddingLeft: 8,
     paddingRight: 14,
     borderTopRightRadius: 30,
     borderBottomRightRadius: 30,
   },
-  ribbonText: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#fff' },
+  ribbonText: { flexShrink: 0, fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#fff' },
+  ribbonName: { flexShrink: 1 },
   luckySide: { paddingTop: 69 },
   strong: { fontWeight: 'bold', color: '#EF5837' },
   listLabel: { color: '#959595' },
