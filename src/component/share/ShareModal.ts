@@ -18,8 +18,11 @@ export const ShareModal = {
       // The user has asked for another share meanwhile.
       if (own !== turn || !sheet) return;
       shown?.destroy();
-      const handle = overlay.mount(
-        sheet(() => handle.destroy()),
+      const handle: OverlayHandle = overlay.mount(
+        sheet(
+          () => handle.destroy(),
+          () => handle.isOpen,
+        ),
         'sheet',
         { onBack: () => handle.destroy(), animated: true },
       );

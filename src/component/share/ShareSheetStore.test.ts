@@ -19,8 +19,11 @@ afterEach(() => {
 });
 
 function openSheet(type: ShareType = 1, shareOptions: ShareOptions = { goodTitle: '茶' }) {
-  const modalHide = jest.fn();
-  const store = new ShareSheetStore(shareKinds[type] as ShareKind, shareOptions, modalHide);
+  let isOpen = true;
+  const modalHide = jest.fn(() => {
+    isOpen = false;
+  });
+  const store = new ShareSheetStore(shareKinds[type] as ShareKind, shareOptions, modalHide, () => isOpen);
   store.begin();
   return { store, modalHide };
 }
@@ -57,6 +60,16 @@ test('before the poster exists its targets do nothing', async () => {
   const { store, modalHide } = openSheet();
   for (const target of [0, 2, 3, 4, 5] satisfies ShareMedia[]) await store.wechateShare(target);
   expect([sharedTo(), called('files.saveToAlbum'), modalHide.mock.calls]).toEqual([[], [], []]);
+});
+
+test('a closed sheet that still fades out shares, reports and warns no more', async () => {
+  const { store, modalHide } = openSheet();
+  store.posterCallBack(poster);
+  store.modalHide();
+  await store.wechateShare(2);
+  store.miniShotCallBack(card);
+  store.loadError();
+  expect([sharedTo(), cards(), sent, modalHide.mock.calls.length]).toEqual([[], [], [], 1]);
 });
 
 test.each([

@@ -41,10 +41,12 @@ export class ShareSheetStore {
     readonly kind: ShareKind,
     readonly shareOptions: ShareOptions,
     readonly modalHide: () => void,
+    /** False from the moment of closing, while the sheet still fades out. */
+    readonly isOpen: () => boolean,
   ) {
     makeAutoObservable<this, 'albumPaths' | 'running'>(
       this,
-      { kind: false, shareOptions: false, modalHide: false, albumPaths: false, running: false },
+      { kind: false, shareOptions: false, modalHide: false, isOpen: false, albumPaths: false, running: false },
       { autoBind: true },
     );
   }
@@ -58,19 +60,21 @@ export class ShareSheetStore {
   }
 
   miniShotCallBack({ uri }: CapturedPicture) {
+    if (!this.isOpen()) return;
     this.miniUri = uri;
     this.isDrawingCard = false;
     void this.shareMiniProgramToPlatformType();
   }
 
   loadError() {
+    if (!this.isOpen()) return;
     Toast.show('分享失败，资源错误');
     this.modalHide();
   }
 
   /** Each press counts for the tasks, whatever comes of it; the action itself never runs twice at a time. */
   async wechateShare(sharemedia: ShareMedia) {
-    if (!this.canShare) return;
+    if (!this.canShare || !this.isOpen()) return;
     const { report } = this.kind;
     if (report) void userStore.taskHandle({ category: 2, num: 1, ...report });
     if (this.running.has(sharemedia)) return;

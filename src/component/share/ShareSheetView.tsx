@@ -60,10 +60,11 @@ interface ShareSheetViewProps {
   shareOptions: ShareOptions;
   /** Closes this sheet and no other. */
   modalHide: () => void;
+  isOpen: () => boolean;
 }
 
-export const ShareSheetView = observer(function ShareSheetView({ kind, shareOptions, modalHide }: ShareSheetViewProps) {
-  const [store] = useState(() => new ShareSheetStore(kind, shareOptions, modalHide));
+export const ShareSheetView = observer(function ShareSheetView({ kind, shareOptions, modalHide, isOpen }: ShareSheetViewProps) {
+  const [store] = useState(() => new ShareSheetStore(kind, shareOptions, modalHide, isOpen));
   useEffect(() => {
     if (hostApp.os === 'android') reqWrite();
     const timer = setTimeout(store.begin, 250);
