@@ -17,4 +17,5 @@ test.each([
   expect(onMissing).toHaveBeenCalledTimes(isMissing ? 1 : 0);
   expect(onLoaded).not.toHaveBeenCalled();
   expect(store.loadConf).toMatchObject(state);
+  expect(store.config.isShowCategory).toBe(false);
 });

@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { noop, SubCategoryType } from '~/config/constants';
 import type { ApiError } from '~/http/types';
 import { LoadListBaseModel } from './LoadListBaseModel';
@@ -10,6 +11,10 @@ export class ModuleListModel extends LoadListBaseModel {
     try {
       await this.loadCategory();
     } catch (error) {
+      // Without categories their placeholders would stay.
+      runInAction(() => {
+        this.config = { ...this.config, isShowCategory: false };
+      });
       const code = (error as ApiError).code;
       if (this.type === SubCategoryType.GoodModule && Number(code) === missingBlock) onMissing();
       else if (code === 500) this.doneError();

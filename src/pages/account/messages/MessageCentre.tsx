@@ -27,6 +27,7 @@ export default observer(function MessageCentre() {
   }, [message, userStore]);
 
   const open = (index: number) => {
+    if (index === page) return;
     setPage(index);
     const feed = feeds[index];
     if (feed && feed.unread_num > 0) void feed.readAll();
