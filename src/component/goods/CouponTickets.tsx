@@ -5,7 +5,8 @@ import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Images } from '../icons/images';
-import { BaseImage, Image } from '../image/Image';
+import { Image } from '../image/Image';
+import { PlainImage } from '../image/PlainImage';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
@@ -19,7 +20,7 @@ export interface CouponTicketProps {
 export function CouponTicket({ num, isBold = true, big = false }: CouponTicketProps) {
   return (
     <View style={[styles.ticket, big && styles.ticketBig]}>
-      <BaseImage source={Images.product_quan} resizeMode="stretch" style={styles.ground} />
+      <PlainImage source={Images.product_quan} resizeMode="stretch" style={styles.ground} />
       <Text numberOfLines={1} style={[styles.amount, { fontSize: labelSize(big ? 12 : 10), fontWeight: isBold ? '600' : '400' }]}>
         {num}元券
       </Text>

@@ -1,5 +1,7 @@
-import { Image, type ImageProps, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { px2dp } from '~/theme/px2dp';
+import { PlainImage } from '../image/PlainImage';
+import type { PlainImageProps } from '../image/plainImageProps';
 import { Images } from './images';
 
 const pictures: Partial<Record<string, number>> = {
@@ -11,12 +13,11 @@ const pictures: Partial<Record<string, number>> = {
 
 const styles = StyleSheet.create(px2dp({ badge: { width: 30, height: 30, marginRight: 20 } }));
 
-type Props = Omit<ImageProps, 'source'> & {
+type Props = Omit<PlainImageProps, 'source'> & {
   /** The shopping platform that a goods record comes from: "TM", "TB", "JD" or "JDZY". */
   type?: string | null;
 };
 
-/** A plain picture: the cached one costs long lists more, and this one is never loaded. */
 export function ChannelIcon({ type, ...rest }: Props) {
-  return <Image source={pictures[type || 'TM'] ?? Images.sou_photo} resizeMode="stretch" style={styles.badge} {...rest} />;
+  return <PlainImage source={pictures[type || 'TM'] ?? Images.sou_photo} resizeMode="stretch" style={styles.badge} {...rest} />;
 }

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '~/component/icons/images';
-import { BaseImage, Image } from '~/component/image/Image';
+import { PlainImage } from '~/component/image/PlainImage';
 import { ProgressView } from '~/component/spec/ProgressView';
 import { Text } from '~/component/Text';
 import { colors } from '~/theme/colors';
@@ -21,7 +21,7 @@ type CardProps = Pick<CellProps, 'data'> & Partial<CellProps>;
 export const GoodItemZyLuckyItemHor = observer(function GoodItemZyLuckyItemHor({ data, style }: CardProps) {
   return (
     <LinearGradient colors={['#FFA25C', '#EF5837']} style={[styles.small, style]}>
-      <Image source={data.pict_url} resizeMode="cover" style={styles.smallPicture} />
+      <PlainImage source={data.pict_url} style={styles.smallPicture} />
       <View style={styles.smallTexts}>
         <GoodTitle title={data.title} needIcon={false} numberOfLines={1} style={styles.white} />
         <GoodPrice price={data.coupon_after_price} style={styles.white} />
@@ -41,11 +41,11 @@ export function GoodItemOtoLuckyItemHor({ data }: CardProps) {
   return (
     <View style={styles.wide}>
       <View style={styles.head}>
-        <BaseImage source={Images.lunckOto} style={styles.headPicture} />
+        <PlainImage source={Images.lunckOto} style={styles.headPicture} />
         <Badges key={`${publish_start_at}-${publish_end_at}`} begin={publish_start_at} end={publish_end_at} />
       </View>
       <View style={styles.row}>
-        <Image source={data.pict_url} resizeMode="cover" style={styles.picture} />
+        <PlainImage source={data.pict_url} style={styles.picture} />
         <View style={styles.column}>
           <View>
             <GoodTitle title={data.title} needIcon={false} numberOfLines={1} />

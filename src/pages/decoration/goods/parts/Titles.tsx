@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { GoodsTitle, type GoodsTitleProps } from '~/component/goods/GoodsTitle';
 import { Images } from '~/component/icons/images';
-import { BaseImage } from '~/component/image/Image';
+import { PlainImage } from '~/component/image/PlainImage';
 import { Text } from '~/component/Text';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -34,7 +34,7 @@ export function ShopTitle({ title, style }: { title?: string; style?: StyleProp<
   const isColoured = Boolean(StyleSheet.flatten(style)?.color);
   return (
     <View style={styles.shop}>
-      <BaseImage source={isColoured ? Images.whiteSop : Images.sou_shop} style={styles.shopIcon} />
+      <PlainImage source={isColoured ? Images.whiteSop : Images.sou_shop} style={styles.shopIcon} />
       <Text numberOfLines={1} style={[styles.small, styles.shopName, style]}>
         {title}
       </Text>

@@ -1,0 +1,12 @@
+import type { ImageStyle, StyleProp } from 'react-native';
+import type { PictureSource } from './pictureSource';
+
+export interface PlainImageProps {
+  source?: PictureSource;
+  resizeMode?: 'cover' | 'stretch';
+  /** Sizes, position and corners. */
+  style?: StyleProp<ImageStyle>;
+  testID?: string;
+}
+
+export const plainFits = { cover: 'cover', stretch: 'fill' } as const;
