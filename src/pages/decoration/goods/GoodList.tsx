@@ -137,6 +137,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
         <SeparatorLine text={isPageEnd ? '没有更多商品' : '正在加载中'} needIndicator={!isPageEnd} />
       ) : null,
     maintainVisibleContentPosition: keepOffset,
+    drawDistance: 250,
     scrollEventThrottle: 16, // browsers report only the start and the end of a scroll without it
     ...listOptions,
   };
