@@ -1,28 +1,11 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { colors } from '~/theme/colors';
-import { useNativeDriver } from '../overlay/motion';
+import { Moving } from './Moving';
 
 interface AnimationProps {
   size: number;
 }
-
-/** Runs from 0 to 1 over and over. The pictures only move and scale, which costs the script thread nothing on phones. */
-function useCycle(duration: number) {
-  const [cycle] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const loop = Animated.loop(Animated.timing(cycle, { toValue: 1, duration, easing: Easing.linear, useNativeDriver }));
-    loop.start();
-    return () => loop.stop();
-  }, [cycle, duration]);
-  return cycle;
-}
-
-const samples = Array.from({ length: 33 }, (_, index) => index / 32);
-/** Any curve over the cycle, as an interpolation that the native driver takes. */
-const follow = (cycle: Animated.Value, curve: (time: number) => number) =>
-  cycle.interpolate({ inputRange: samples, outputRange: samples.map(curve) });
 
 // One hop: pressed down on the ground for a quarter of the time, in the air for the rest.
 const ground = 0.25;
@@ -33,27 +16,24 @@ const stretch = (time: number) => Math.abs(flight(time) - 0.5) * (time < ground 
 
 /** A shopping bag that hops. */
 function HoppingBag({ size }: AnimationProps) {
-  const cycle = useCycle(900);
   const unit = size / 64;
-  const bag = {
-    transform: [
-      { translateY: follow(cycle, time => -15 * unit * height(time) + 3.2 * unit * squash(time)) },
-      { scaleX: follow(cycle, time => 1 + 0.14 * squash(time) - 0.08 * stretch(time)) },
-      { scaleY: follow(cycle, time => 1 - 0.16 * squash(time) + 0.08 * stretch(time)) },
-    ],
-  };
-  const shadow = {
-    opacity: follow(cycle, time => 0.2 - 0.12 * height(time)),
-    transform: [{ scaleX: follow(cycle, time => 1 + 0.12 * squash(time) - 0.4 * height(time)) }],
-  };
+  const bag = (time: number) => ({
+    translateY: -15 * unit * height(time) + 3.2 * unit * squash(time),
+    scaleX: 1 + 0.14 * squash(time) - 0.08 * stretch(time),
+    scaleY: 1 - 0.16 * squash(time) + 0.08 * stretch(time),
+  });
+  const shadow = (time: number) => ({
+    opacity: 0.2 - 0.12 * height(time),
+    scaleX: 1 + 0.12 * squash(time) - 0.4 * height(time),
+  });
   return (
     <View style={{ width: size, height: size }}>
-      <Animated.View style={[StyleSheet.absoluteFill, shadow]}>
+      <Moving duration={900} curve={shadow}>
         <Svg width={size} height={size} viewBox="0 0 64 64">
           <Ellipse cx={32} cy={59} rx={16} ry={2.6} fill={colors.font} />
         </Svg>
-      </Animated.View>
-      <Animated.View style={[StyleSheet.absoluteFill, bag]}>
+      </Moving>
+      <Moving duration={900} curve={bag}>
         <Svg width={size} height={size} viewBox="0 0 64 64">
           <Defs>
             <LinearGradient id="hoppingBag" x1="0" y1="0" x2="0" y2="1">
@@ -70,27 +50,25 @@ function HoppingBag({ size }: AnimationProps) {
           <Circle cx={37.5} cy={39} r={2} fill="#fff" />
           <Path d="M26 45.5c3 4.3 9 4.3 12 0" fill="none" stroke="#fff" strokeWidth={2.6} strokeLinecap="round" />
         </Svg>
-      </Animated.View>
+      </Moving>
     </View>
   );
 }
 
-const turn = (cycle: Animated.Value, turns: number) => ({
-  transform: [{ rotate: cycle.interpolate({ inputRange: [0, 1], outputRange: ['0deg', `${360 * turns}deg`] }) }],
-});
+const turn = (time: number) => ({ rotate: 360 * time });
+const turnBack = (time: number) => ({ rotate: -720 * time });
+const beat = (time: number) => ({ scale: 1 + 0.13 * Math.sin(time * 2 * Math.PI) ** 2 });
 
 /** Two arcs that run around a beating heart. */
 function RingedHeart({ size }: AnimationProps) {
-  const cycle = useCycle(1500);
-  const beat = { transform: [{ scale: follow(cycle, time => 1 + 0.13 * Math.sin(time * 2 * Math.PI) ** 2) }] };
   return (
     <View style={{ width: size, height: size }}>
-      <Animated.View style={[StyleSheet.absoluteFill, turn(cycle, 1)]}>
+      <Moving duration={1500} curve={turn}>
         <Svg width={size} height={size} viewBox="0 0 64 64">
           <Circle cx={32} cy={32} r={26} fill="none" stroke={colors.theme} strokeWidth={4} strokeLinecap="round" strokeDasharray="104 60" />
         </Svg>
-      </Animated.View>
-      <Animated.View style={[StyleSheet.absoluteFill, turn(cycle, -2)]}>
+      </Moving>
+      <Moving duration={1500} curve={turnBack}>
         <Svg width={size} height={size} viewBox="0 0 64 64">
           <Circle
             cx={32}
@@ -103,15 +81,15 @@ function RingedHeart({ size }: AnimationProps) {
             strokeDasharray="44 76"
           />
         </Svg>
-      </Animated.View>
-      <Animated.View style={[StyleSheet.absoluteFill, beat]}>
+      </Moving>
+      <Moving duration={1500} curve={beat}>
         <Svg width={size} height={size} viewBox="0 0 64 64">
           <Path
             d="M32 40.5l-1.3-1.2C26.2 35.2 23.5 32.8 23.5 29.7c0-2.5 2-4.4 4.5-4.4 1.5 0 3 .7 4 1.9 1-1.2 2.5-1.9 4-1.9 2.5 0 4.5 1.9 4.5 4.4 0 3.1-2.7 5.5-7.2 9.6z"
             fill={colors.theme}
           />
         </Svg>
-      </Animated.View>
+      </Moving>
     </View>
   );
 }
@@ -120,24 +98,18 @@ const dotColors = [colors.mainColor, colors.deepMainColor, colors.theme];
 
 /** Three dots that jump one after the other. */
 function DotWave({ size }: AnimationProps) {
-  const cycle = useCycle(1100);
   const unit = size / 64;
   return (
     <View style={{ width: size, height: size }}>
       {dotColors.map((color, index) => {
         const jump = (time: number) => Math.max(0, Math.sin(((time - index * 0.14 + 1) % 1) * 2 * Math.PI)) ** 1.5;
-        const style = {
-          transform: [
-            { translateY: follow(cycle, time => -14 * unit * jump(time)) },
-            { scale: follow(cycle, time => 0.86 + 0.2 * jump(time)) },
-          ],
-        };
+        const curve = (time: number) => ({ translateY: -14 * unit * jump(time), scale: 0.86 + 0.2 * jump(time) });
         return (
-          <Animated.View key={color} style={[StyleSheet.absoluteFill, style]}>
+          <Moving key={color} duration={1100} curve={curve}>
             <Svg width={size} height={size} viewBox="0 0 64 64">
               <Rect x={7 + 19 * index} y={32} width={12} height={12} rx={6} fill={color} />
             </Svg>
-          </Animated.View>
+          </Moving>
         );
       })}
     </View>

@@ -1,12 +1,12 @@
 import { Image as CachedImage } from 'expo-image';
-import { Image } from 'react-native';
-import { pictureSource } from './pictureSource';
+import { Image, type ImageSourcePropType } from 'react-native';
 import { type PlainImageProps, plainFits } from './plainImageProps';
+import { pictureSource } from './pictureSource';
 
-/** A picture in the cells of long lists, where the kit's other pictures cost too much. */
+/** A picture in the cells of long lists, where the kit's other pictures cost too much. The app's own need no cache. */
 export const PlainImage = ({ source, resizeMode = 'cover', ...rest }: PlainImageProps) =>
-  typeof source === 'number' ? (
-    <Image source={source} resizeMode={resizeMode} {...rest} />
+  source && typeof source !== 'string' ? (
+    <Image source={source as ImageSourcePropType} resizeMode={resizeMode} {...rest} />
   ) : (
     <CachedImage source={pictureSource(source)} contentFit={plainFits[resizeMode]} {...rest} />
   );
