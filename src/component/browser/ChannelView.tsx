@@ -1,4 +1,3 @@
-import FontAwesome5Icon from '@expo/vector-icons/FontAwesome5';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
@@ -10,6 +9,7 @@ import { navigationService } from '~/navigation/navigationService';
 import type { ScreenProps } from '~/navigation/routeTypes';
 import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
+import { ControlIcon } from '../icons/ControlIcon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { Header } from '../views/HeaderBar';
@@ -80,7 +80,7 @@ export default function ChannelView({ navigation, route, type = 0 }: ChannelView
         containerStyle={styles.header}
         leftComponent={
           <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={back} containerStyle={styles.reach}>
-            <FontAwesome5Icon name="chevron-left" size={16} color={colors.font} />
+            <ControlIcon name="chevron-left" size={16} color={colors.font} />
           </Touchable>
         }
         rightComponent={
@@ -94,7 +94,7 @@ export default function ChannelView({ navigation, route, type = 0 }: ChannelView
               onPress={() => setLoads(loads + 1)}
               containerStyle={styles.reach}
             >
-              <FontAwesome5Icon name="redo" size={16} color={colors.font} />
+              <ControlIcon name="redo" size={16} color={colors.font} />
             </Touchable>
           </>
         }

@@ -1,6 +1,6 @@
-import FontAwesome5Icon from '@expo/vector-icons/FontAwesome5';
 import { lazy, type ReactNode, type Ref, Suspense, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ControlIcon } from '../icons/ControlIcon';
 import { Touchable } from '../Touchable';
 import type { VideoPlayerProps } from './VideoPlayer';
 
@@ -44,7 +44,7 @@ export function Video({ containerStyle, playComponent = playMark, ref, ...player
   );
 }
 
-const playMark = <FontAwesome5Icon name="play" size={60} color="rgba(233,233,233,0.6)" />;
+const playMark = <ControlIcon name="play" size={60} color="rgba(233,233,233,0.6)" />;
 
 const styles = StyleSheet.create({
   mark: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },

@@ -1,8 +1,8 @@
-import AntDesignIcon from '@expo/vector-icons/AntDesign';
 import { StyleSheet, Switch, TouchableOpacity, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { ControlIcon } from '../icons/ControlIcon';
 import { Text } from '../Text';
 
 export interface ListItemProps {
@@ -43,7 +43,7 @@ export function ListItem({
         <Text numberOfLines={1} style={styles.tip}>
           {tip}
         </Text>
-        {pressable && <AntDesignIcon name="right" color={colors.title} />}
+        {pressable && <ControlIcon name="right" color={colors.title} />}
         {onSwitchChange !== noop && (
           <Switch
             {...whiteThumb}

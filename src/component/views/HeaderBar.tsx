@@ -1,10 +1,10 @@
-import FontAwesomeIcon from '@expo/vector-icons/FontAwesome';
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { ControlIcon } from '../icons/ControlIcon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
@@ -58,7 +58,7 @@ function BackControl({ color, leftText, spaceRight }: { color: string; leftText?
       containerStyle={[styles.back, { paddingRight: spaceRight }]}
     >
       <View style={styles.reach} />
-      <FontAwesomeIcon name="angle-left" size={25} color={color} />
+      <ControlIcon name="angle-left" size={25} color={color} />
       {leftText ? <Text style={[styles.leftText, { color }]}>{leftText}</Text> : null}
     </Touchable>
   );

@@ -1,7 +1,7 @@
-import FontAwesomeIcon from '@expo/vector-icons/FontAwesome';
 import { observer } from 'mobx-react-lite';
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ControlIcon } from '~/component/icons/ControlIcon';
 import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
 import { Text } from '~/component/Text';
@@ -106,7 +106,7 @@ const Offer = ({ tag, text, isPair, count, saving }: ShopOffer) => (
         <Text numberOfLines={1} style={styles.savingText}>
           已减{saving}元
         </Text>
-        <FontAwesomeIcon name="caret-right" size={12} color={colors.theme} style={styles.savingArrow} />
+        <ControlIcon name="caret-right" size={12} color={colors.theme} style={styles.savingArrow} />
       </View>
     )}
   </View>

@@ -1,6 +1,6 @@
-import FontAwesomeIcon from '@expo/vector-icons/FontAwesome';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ControlIcon } from '~/component/icons/ControlIcon';
 import { Text } from '~/component/Text';
 import { Touchable } from '~/component/Touchable';
 import { noop } from '~/config/constants';
@@ -78,7 +78,7 @@ export function SortBar({
 }
 
 const Caret = ({ name, isLit }: { name: 'caret-up' | 'caret-down'; isLit: boolean }) => (
-  <FontAwesomeIcon name={name} size={14} color={isLit ? colors.theme : '#bcbcbc'} style={styles.caret} />
+  <ControlIcon name={name} size={14} color={isLit ? colors.theme : '#bcbcbc'} style={styles.caret} />
 );
 
 const styles = StyleSheet.create({

@@ -1,9 +1,9 @@
-import FontAwesomeIcon from '@expo/vector-icons/FontAwesome';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
 import { Toast } from '~/component/feedback/Toast';
+import { ControlIcon } from '~/component/icons/ControlIcon';
 import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
 import { Modal } from '~/component/modals/Modal';
@@ -84,7 +84,7 @@ export default observer(function SettingsScreen() {
         >
           <Image source={edits.avatarSource || Images.default_icon} placeholder={Images.default_icon} style={styles.avatar} />
           <View style={styles.badge}>
-            <FontAwesomeIcon name="camera" size={11} color={colors.elbg} />
+            <ControlIcon name="camera" size={11} color={colors.elbg} />
           </View>
         </Touchable>
         <View style={styles.nameRow}>
@@ -104,7 +104,7 @@ export default observer(function SettingsScreen() {
               onPress={() => edits.filterName('')}
               containerStyle={styles.clear}
             >
-              <FontAwesomeIcon name="times-circle" size={16} color="#bcbcbc" />
+              <ControlIcon name="times-circle" size={16} color="#bcbcbc" />
             </Touchable>
           )}
         </View>

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { FontAntDesignIcon } from '~/component/icons/FontAntDesignIcon';
+import { ControlIcon } from '~/component/icons/ControlIcon';
 import { Image } from '~/component/image/Image';
 import type { PictureSource } from '~/component/image/pictureSource';
 import { type OverlayHandle, overlay } from '~/component/overlay/overlay';
@@ -104,7 +104,7 @@ function Panel({ data, top, onPick, onClose }: PanelProps) {
       </Animated.View>
       <Animated.View style={[styles.close, { opacity: opening }]}>
         <Pressable accessibilityRole="button" accessibilityLabel="收起" onPress={onClose}>
-          <FontAntDesignIcon name="closecircleo" size={40} color="#fff" />
+          <ControlIcon name="closecircleo" size={40} color="#fff" />
         </Pressable>
       </Animated.View>
     </Animated.View>
