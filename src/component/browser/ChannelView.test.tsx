@@ -22,11 +22,12 @@ jest.mock('./WebView', () => ({
 jest.mock('@native-html/render', () => ({ RenderHTML: () => null }));
 
 const goToRoute = jest.spyOn(navigationService, 'goToRoute').mockImplementation(() => {});
-const goBack = jest.fn();
+const isFocused = jest.fn();
+const goBack = jest.fn(() => void isFocused.mockReturnValue(false));
 type Props = ComponentProps<typeof ChannelView>;
 
 async function open(params: object, Screen: typeof LinkedView = LinkedView) {
-  const props = { navigation: { goBack }, route: { params } } as unknown as Props;
+  const props = { navigation: { goBack, isFocused }, route: { params } } as unknown as Props;
   render(
     <>
       <Screen {...props} />
@@ -43,6 +44,7 @@ beforeEach(() => {
   hostControl.reset();
   goToRoute.mockClear();
   goBack.mockClear();
+  isFocused.mockReturnValue(true);
 });
 
 test('back goes through the page history first', async () => {
@@ -51,8 +53,8 @@ test('back goes through the page history first', async () => {
   mockHistory.isCanGoBack.mockReturnValueOnce(true);
   fireEvent.press(screen.getByLabelText('返回'));
   expect([mockHistory.goBack.mock.calls.length, goBack.mock.calls.length]).toEqual([1, 0]);
-  fireEvent.press(screen.getByLabelText('返回'));
-  expect(goBack).toHaveBeenCalledTimes(1);
+  for (const button of [screen.getByLabelText('返回'), screen.getByLabelText('返回'), screen.getByText('关闭')]) fireEvent.press(button);
+  expect(goBack).toHaveBeenCalledTimes(1); // more taps would close the screen below
 });
 
 test('an agreement page asks for consent when it is left, and its links do so again', async () => {
@@ -63,6 +65,16 @@ test('an agreement page asks for consent when it is left, and its links do so ag
   fireEvent.press(screen.getByText('《隐私条款》'));
   expect(goToRoute).toHaveBeenCalledWith('linker', expect.objectContaining({ type: 'register', title: '隐私政策' }));
   expect(screen.queryByText('同意')).toBeNull();
+});
+
+test('quick taps through an agreement page ask once', async () => {
+  await open({ title: '用户协议', type: 'register' });
+  mockHistory.isCanGoBack.mockReturnValueOnce(true).mockReturnValueOnce(true);
+  fireEvent.press(screen.getByLabelText('返回'));
+  fireEvent.press(screen.getByLabelText('返回'));
+  await settle();
+  expect(screen.getAllByText('注册声明')).toHaveLength(1);
+  fireEvent.press(screen.getByText('同意'));
 });
 
 test('a payment goes to Alipay under the scheme of the host', async () => {
@@ -89,5 +101,7 @@ test.each([
 test("a channel page's goods open in the app", async () => {
   await open({}, ChannelView);
   expect(follow('taobao://item?id=123')).toBe(false);
-  expect(goToRoute).toHaveBeenCalledWith('TaoDetails', { goodsId: '123' });
+  isFocused.mockReturnValue(false); // under the goods
+  expect(follow('taobao://item?id=123')).toBe(false);
+  expect(goToRoute.mock.calls).toEqual([['TaoDetails', { goodsId: '123' }]]);
 });

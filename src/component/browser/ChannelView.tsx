@@ -57,18 +57,22 @@ export default function ChannelView({ navigation, route, type = 0 }: ChannelView
   const page = useRef<WebViewHandle>(null);
   const isChannel = type === 0;
 
+  // A second tap comes while the screen still slides out, and would close the one below it.
   const close = () => {
+    if (!navigation.isFocused()) return;
     navigation.goBack();
     if (purpose === 'register') void askConsent('close');
   };
   const back = () => {
+    if (!navigation.isFocused()) return;
     if (page.current?.isCanGoBack()) page.current.goBack();
     else navigation.goBack();
     if (purpose === 'register') void askConsent('back');
   };
   const handleRequest: WebViewProps['onShouldStartLoadWithRequest'] = ({ url }) => {
     const request = judgePageRequest(url, { isChannel, isAndroid: hostApp.os === 'android' });
-    openBesidePage(request.opens, url);
+    // A page under another screen opens nothing over it, nor does a second tap on its link.
+    if (navigation.isFocused()) openBesidePage(request.opens, url);
     return request.loads;
   };
 

@@ -88,7 +88,7 @@ export const CopyBaseDialog = observer(function CopyBaseDialog({
           ))}
         </View>
       </View>
-      <Pressable role="button" aria-label="关闭" onPress={() => cancelPress()} style={[styles.close, tipStyle]}>
+      <Pressable role="button" aria-label="关闭" hitSlop={12} onPress={() => cancelPress()} style={[styles.close, tipStyle]}>
         <ToviIcon name="gb" size={px2dp._px2dp(40)} color="#fff" />
       </Pressable>
     </LayerFrame>

@@ -95,7 +95,7 @@ export function DialogCard({ look = baseLook, ...props }: DialogCardProps & { lo
         )}
       </Pressable>
       {isTip ? (
-        <Pressable role="button" aria-label="关闭" onPress={props.cancelPress} style={[styles.tip, props.tipStyle]}>
+        <Pressable role="button" aria-label="关闭" hitSlop={12} onPress={props.cancelPress} style={[styles.tip, props.tipStyle]}>
           {look.tipGlyph ? <ToviIcon name="gb" size={px2dp._px2dp(40)} color="#fff" /> : <View style={styles.tipPlace} />}
         </Pressable>
       ) : null}

@@ -1,6 +1,6 @@
 // Both dialogs stand in one file that loads at its first use: the HTML renderer is large.
 import { RenderHTML, type RenderHTMLProps } from '@native-html/render';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, type TextStyle } from 'react-native';
 import { appJson } from '~/config/appJson';
 import { QdzPageName } from '~/config/pageNames';
 import { hostApp } from '~/host/app';
@@ -10,6 +10,7 @@ import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { ConfirmDialog } from '../modals/ConfirmDialog';
+import type { OverlayHandle } from '../overlay/overlay';
 import { Text } from '../Text';
 import { openDialog } from './openDialog';
 
@@ -35,8 +36,8 @@ interface AgreementTextProps {
 }
 
 function AgreementText({ onOpen, styleRules = { allowedStyles: [] } }: AgreementTextProps) {
-  const link = (text: string, page: AgreementPage) => (
-    <Text style={styles.link} onPress={() => onOpen(page)} accessibilityRole="link">
+  const link = (text: string, page: AgreementPage, style?: TextStyle) => (
+    <Text style={[styles.link, style]} onPress={() => onOpen(page)} accessibilityRole="link">
       {text}
     </Text>
   );
@@ -54,7 +55,8 @@ function AgreementText({ onOpen, styleRules = { allowedStyles: [] } }: Agreement
       </ScrollView>
       <Text style={styles.line}>
         点击同意即表示您已阅读并同意
-        {link('《用户协议》', agreementPage('用户协议', 'agreement'))}与{link('《隐私条款》', agreementPage('隐私政策', 'privacy'))}
+        {link('《用户协议》', agreementPage('用户协议', 'agreement'), styles.mainLink)}与
+        {link('《隐私条款》', agreementPage('隐私政策', 'privacy'))}
       </Text>
     </>
   );
@@ -80,8 +82,11 @@ export function openStartConsent() {
   });
 }
 
+let registerConsent: OverlayHandle | undefined;
+
 /** Before a registration. The agreement's pages ask again when they are left. */
 export function openRegisterConsent(leftBy: 'back' | 'close') {
+  if (registerConsent?.isOpen) return; // quick taps through a page's history
   const dialog = openDialog.open({
     title: '注册声明',
     titleStyle: styles.closeTitle,
@@ -104,7 +109,7 @@ export function openRegisterConsent(leftBy: 'back' | 'close') {
     confirmBtnStyle: styles.agree,
     confirmTextStyle: styles.agreeText,
   });
-  return dialog;
+  registerConsent = dialog;
 }
 
 const styles = StyleSheet.create(
@@ -113,6 +118,7 @@ const styles = StyleSheet.create(
     html: { color: colors.font, fontSize: 13, lineHeight: 20 },
     line: { marginTop: 20, marginBottom: 30, fontSize: 12, lineHeight: 18, color: '#9b9b9b' },
     link: { color: '#495A9B', fontSize: 12 },
+    mainLink: { fontSize: 13 },
     closeTitle: { marginBottom: 0 },
     refuse: { borderColor: colors.content },
     refuseText: { color: colors.content, fontSize: 15 },

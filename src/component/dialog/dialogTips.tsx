@@ -152,5 +152,5 @@ const styles = px2dp({
   signOnScore: { marginBottom: unscaled(width * 0.1), letterSpacing: 1 },
   rewardPicture: { width: unscaled(width * 0.6), height: unscaled(width * 0.6 * 1.4) },
   received: { marginBottom: 20, color: '#fff', fontSize: 15 },
-  rewardScore: { marginBottom: unscaled(90) },
+  rewardScore: { marginBottom: unscaled(Math.min(90, width * 0.24)) },
 });

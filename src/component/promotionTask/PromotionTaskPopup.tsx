@@ -130,6 +130,7 @@ export const PromotionTaskPopup = {
     const kind = type === 1 ? taken : type === 2 ? levelTooLow : offer;
     const close = () => handle.destroy();
     const confirm = () => {
+      if (!handle.isOpen) return; // dismissed while the button still waited
       if (kind !== taken) callback();
       close();
     };

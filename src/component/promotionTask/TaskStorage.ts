@@ -26,9 +26,12 @@ async function offerOnce(taskId: Id, goodsId: Id, businessId: Id, money: Id, nav
   });
 }
 
+/** One after the other: two at once would read the same list, and one would be lost from it. */
+let lastOffer = Promise.resolve();
+
 export const TaskStorage = {
   /** Offers a goods' promotion task, at most once on each phone. Business 2 is local life, 3 the mall. */
   getTaskStorage(...offer: Parameters<typeof offerOnce>) {
-    offerOnce(...offer).catch(() => {});
+    lastOffer = lastOffer.then(() => offerOnce(...offer)).catch(() => {});
   },
 };

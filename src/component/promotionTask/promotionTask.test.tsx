@@ -13,9 +13,13 @@ async function offer(taskId: number, goodsId: number, businessId: number) {
     await new Promise(resolve => setTimeout(resolve, 20));
   });
   const shown = screen.queryByText('限时推广任务') !== null;
+  await closePopup();
+  return shown;
+}
+
+async function closePopup() {
   act(() => void PromotionTaskPopup.show({}));
   await act(async () => void (await new Promise(resolve => setTimeout(resolve, 250)))); // fades out
-  return shown;
 }
 
 beforeEach(async () => {
@@ -30,6 +34,15 @@ test('each task of each goods is offered once', async () => {
   expect(await offer(1, 5, 2)).toBe(true);
   expect(await offer(12, 5, 3)).toBe(true);
   expect(JSON.parse((await stored()) ?? '')).toHaveLength(3);
+});
+
+test('offers made at once are all remembered', async () => {
+  await act(async () => {
+    for (const goodsId of [1, 2, 2]) TaskStorage.getTaskStorage(12, goodsId, 3, '8.80', { push });
+    await new Promise(resolve => setTimeout(resolve, 50));
+  });
+  expect(JSON.parse((await stored()) ?? '')).toHaveLength(2);
+  await closePopup();
 });
 
 test.each(['{"a":1}', 'no json'])('what is stored stays when it is no list: %s', async text => {
@@ -50,5 +63,12 @@ test('the newest popup is the only one, and its button leads to the task', () =>
   act(() => jest.advanceTimersByTime(1500));
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
   expect(screen.queryByText('确定')).toBeNull();
+
+  act(() => void PromotionTaskPopup.show({ show: true, type: 3, callback: first }));
+  fireEvent.press(screen.getByText('我要领取'));
+  act(() => jest.advanceTimersByTime(900));
+  fireEvent.press(screen.getByTestId('overlay-backdrop'));
+  act(() => jest.advanceTimersByTime(1500));
+  expect(first).not.toHaveBeenCalled();
   jest.useRealTimers();
 });

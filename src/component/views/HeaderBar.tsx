@@ -50,11 +50,15 @@ function Title({ title = '', color }: BarProps) {
 
 function BackControl({ color, leftText, spaceRight }: { color: string; leftText?: string; spaceRight: number }) {
   const navigation = useContext(NavigationContext);
+  // A second tap comes while the screen still slides out, and would close the one below it.
+  const back = () => {
+    if (navigation?.isFocused()) navigation.goBack();
+  };
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel="返回"
-      onPress={() => navigation?.goBack()}
+      onPress={back}
       containerStyle={[styles.back, { paddingRight: spaceRight }]}
     >
       <View style={styles.reach} />
