@@ -5,16 +5,15 @@ import { settings } from '~/config/settings';
 import { appStore } from '~/stores/appStore';
 import { FunctionTabPage } from './FunctionTabPage';
 import { SandboxLinks } from './SandboxLinks';
-import type { TabTemplateProps } from './TemplatePage';
+import { GuideTemplatePage, MallTemplatePage, type TabTemplateProps } from './TemplatePage';
 
-const templatePages = () => import('./TemplatePage');
 const localPages = () => import('./LocalPage');
 
 /** The decorated pages by business. Their code is no part of the first script. */
 const pages: Record<number, ComponentType<TabTemplateProps>> = {
-  1: lazy(async () => ({ default: (await templatePages()).GuideTemplatePage })),
+  1: GuideTemplatePage,
   2: lazy(async () => ({ default: (await localPages()).OtoTemplatePage })),
-  3: lazy(async () => ({ default: (await templatePages()).MallTemplatePage })),
+  3: MallTemplatePage,
   4: lazy(async () => ({ default: (await localPages()).TabbedTemplatePage })),
 };
 
