@@ -2,10 +2,21 @@ import type { ImageCache } from './types';
 
 const loaded = () => (typeof document === 'undefined' ? [] : (performance.getEntriesByType('resource') as PerformanceResourceTiming[]));
 
+/** The page that is on screen goes first. */
+const whenIdle = (run: () => void) => (typeof requestIdleCallback === 'function' ? requestIdleCallback(run) : setTimeout(run, 200));
+
 export const imageCache: ImageCache = {
   preload(urls) {
     if (typeof document === 'undefined') return;
-    for (const url of urls) new Image().src = url;
+    const waiting = new Set(urls).values();
+    const loadNext = () => {
+      const { value } = waiting.next();
+      if (!value) return;
+      const image = new Image();
+      image.onload = image.onerror = () => whenIdle(loadNext);
+      image.src = value;
+    };
+    whenIdle(loadNext);
   },
 
   // The cache is the browser's own: this tells of what the page has loaded since the last clearing.

@@ -1,4 +1,4 @@
-import { memo, type RefObject } from 'react';
+import { memo, type RefObject, useDeferredValue } from 'react';
 import type { ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
 import { blockTable } from './blocks/blockTable';
 import type { BlockProps } from './blocks/blockTypes';
@@ -20,6 +20,8 @@ export const HeadBlocks = memo(function HeadBlocks({ model, slides }: HeadBlocks
   return model.head.map(component => renderBlock(component, component === model.slideTabs ? slides : undefined));
 });
 
+const firstBlocks = 4;
+
 interface BodyBlocksProps {
   model: PageModel;
   /** Index of the page's tab. */
@@ -32,7 +34,9 @@ interface BodyBlocksProps {
 
 /** The blocks at the top of the scrolling content. */
 export const BodyBlocks = memo(function BodyBlocks({ model, markId, pageType, needsLocation, location }: BodyBlocksProps) {
-  return model.body.map(component =>
+  // The blocks of the first screen appear at once, the others a moment later.
+  const shown = useDeferredValue(model.body, model.body.slice(0, firstBlocks));
+  return shown.map(component =>
     renderBlock(component, {
       pageType,
       ...(needsLocation?.(component) ? location : undefined),
