@@ -69,6 +69,15 @@ it('signs in by password, out, and in again', async () => {
   await expectSignedIn('登录成功');
 });
 
+it('lets a digit in the middle of the mobile be corrected', async () => {
+  await openSignIn();
+  const mobile = field('请输入手机号码');
+  await mobile.fill('13800000001');
+  await mobile.evaluate(input => (input as HTMLInputElement).setSelectionRange(4, 4)); // behind the blank
+  for (const key of ['Backspace', 'Backspace', '9']) await mobile.press(key);
+  assert.equal(await mobile.inputValue(), '139 0000 0001');
+});
+
 it('turns an unknown mobile into a registration by invite code', async () => {
   await openSignIn();
   await enterCode('13900000009');

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Images } from '~/component/icons/images';
 import { ToviIcon } from '~/component/icons/ToviIcon';
 import { Image } from '~/component/image/Image';
 import { Text } from '~/component/Text';
@@ -15,13 +16,15 @@ export const InviterBox = observer(function InviterBox({ inviteOb: { status, inf
       {status === 2 && (
         <>
           <ToviIcon name="shanchu" size={16} color="#E64340" />
-          <Text style={styles.message}>{info.msg}</Text>
+          <Text numberOfLines={2} style={styles.message}>
+            {info.msg}
+          </Text>
         </>
       )}
       {status === 3 && (
         <>
           <ToviIcon name="dengluchenggong" size={18} color="#3DB34A" />
-          <Image source={{ uri: info.avatar }} style={styles.avatar} />
+          <Image source={info.avatar ? { uri: info.avatar } : Images.default_icon} style={styles.avatar} />
           <View>
             <Text style={styles.name}>{`${[...(info.username ?? '')][0] ?? ''}**`}</Text>
             <Text style={styles.message}>邀请您加入{hostApp.displayName}</Text>
@@ -33,7 +36,16 @@ export const InviterBox = observer(function InviterBox({ inviteOb: { status, inf
 });
 
 const styles = StyleSheet.create({
-  box: { height: 46, marginTop: 8, borderRadius: 10, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  box: {
+    height: 46,
+    marginTop: 8,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
   filled: { backgroundColor: '#EFEFEF' },
   avatar: { width: 32, height: 32, borderRadius: 16 },
   name: { fontSize: 13, lineHeight: 18 },

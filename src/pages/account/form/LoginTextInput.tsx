@@ -64,7 +64,7 @@ export function LoginTextInput({
   const [clearable, setClearable] = useState(false);
   const [secure, setSecure] = useState(secureTextEntry);
   const input = useRef<TextInput>(null);
-  const noteCaret = useSteadyCaret(input, text);
+  const noteCaret = useSteadyCaret(input);
   useImperativeHandle(ref, () => ({ changeSecureType: setSecure }), []);
 
   const change = (raw: string) => {

@@ -5,4 +5,4 @@ import type { TextInput } from 'react-native';
 export const keepFocus = {};
 
 /** Phones keep the caret in place themselves when a field changes what was typed. */
-export const useSteadyCaret = (_input: RefObject<TextInput | null>, _shown: string) => (_raw: string) => {};
+export const useSteadyCaret = (_input: RefObject<TextInput | null>) => (_raw: string) => {};

@@ -103,7 +103,7 @@ export const PhoneInput = withRules('mobile', ({ onChange, ...rest }: FieldInput
 });
 
 export const SmsInput = withRules('sms_code', ({ smsButton, ...rest }: FieldInputProps) => (
-  <LoginFieldRow {...editable(rest)} placeholder="短信验证码" autoComplete="sms-otp" right={smsButton} />
+  <LoginFieldRow {...editable(rest)} placeholder="短信验证码" autoComplete="one-time-code" right={smsButton} />
 ));
 
 export const PwdInput = withRules('password', function PwdInput({ isNew = false, ...rest }: FieldInputProps) {
