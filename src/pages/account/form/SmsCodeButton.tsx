@@ -27,7 +27,7 @@ export const SmsCodeButton = observer(function SmsCodeButton({ asyncDo = async (
       text={countdown.label}
       disabled={countdown.disabled}
       onPress={() => void countdown.press()}
-      borderColor="#373737"
+      hitSlop={11}
       style={styles.button}
       textStyle={styles.label}
     />
