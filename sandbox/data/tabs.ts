@@ -203,7 +203,6 @@ const oto = {
     ]),
     goodsRow(2, 202, 'hot'),
     goodsRow(2, 203),
-    component(44, [setting(2, {})]),
     shareButton(2, 4),
     callButton,
     component(72, [setting(2, { shop_tab: '附近商家', goods_tab: '附近好物', data: { id: 201 } })]),

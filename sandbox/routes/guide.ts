@@ -36,9 +36,51 @@ const sortOptions = [
   { field: 'price', name: '价格', def: 'asc', is_sort: 1 },
 ];
 
+const kindNames: Partial<Record<ProductSymbol, string>> = {
+  nuts: '坚果',
+  orange: '水果',
+  honey: '蜂蜜',
+  noodles: '速食',
+  rice: '米面',
+  milk: '牛奶',
+  cake: '蛋糕',
+  tea: '茶叶',
+  serum: '护肤',
+  lipstick: '彩妆',
+  dress: '连衣裙',
+  shirt: 'T 恤',
+  sneaker: '鞋靴',
+  watch: '手表',
+  backpack: '背包',
+  mug: '杯具',
+  lamp: '灯具',
+  pot: '锅具',
+  kettle: '水壶',
+  plant: '绿植',
+  towel: '毛巾',
+  umbrella: '雨伞',
+  headphones: '耳机',
+  bear: '玩具',
+  book: '图书',
+};
+
+/** The kinds of goods of a category, after all of them. Other lists have the categories themselves. */
+function kindsOf(id: number) {
+  const category = categories.find(item => item.id === id);
+  if (!category) return categories;
+  const kinds = category.symbols.map((symbol, index) => ({
+    id: id * 100 + index,
+    name: kindNames[symbol],
+    icon: picture.goods(symbol),
+    symbols: [symbol],
+  }));
+  return [{ ...category, name: '全部' }, ...kinds];
+}
+
 /** What a search asks for. A chosen category sends its name as the search text too. */
 function find(call: Call, list: readonly Goods[] = goods): Goods[] {
-  const chosen = categories.find(({ id }) => id === call.number('cat', call.number('mod')));
+  const cat = call.number('cat', call.number('mod'));
+  const chosen = kindsOf(cat > 10_000 ? Math.floor(cat / 100) : cat).find(({ id }) => id === cat);
   const key = call.text('q', call.text('keywords', call.text('keyword')));
   const found = list.filter(item => (chosen ? chosen.symbols.includes(item.symbol) : item.title.includes(key)));
   const sort = call.text('sort');
@@ -122,7 +164,13 @@ const hour = () => (new Date().getUTCHours() + 8) % 24;
 
 export const guideRoutes: Routes = {
   open: {
-    'GET /tbk/category/top': () => ({ list: categories, sort: sortOptions, is_show_category: 'true', is_show_sort: 'true', list_style: 1 }),
+    'GET /tbk/category/top': call => ({
+      list: kindsOf(call.number('mod')),
+      sort: sortOptions,
+      is_show_category: 'true',
+      is_show_sort: 'true',
+      list_style: 1,
+    }),
     'GET /tbk/category/module': () => categories,
     'GET /tbk/category/module-detail': () => ({ id: 15, sort: sortOptions }),
     'GET /tbk/home/brand': () => [1, 2, 3].map(id => ({ color: '#FFE000', img: picture.banner(id), url: '' })),

@@ -20,7 +20,7 @@ import { GoodList } from './goods/GoodList';
 import { PageShareButton } from './goods/PageShareButton';
 import { HeadGradient } from './HeadGradient';
 import { LocalPageStore } from './LocalPageStore';
-import { type LocalRow, localRowKey, localRows, shownViews } from './localRows';
+import { firstRowOf, type LocalRow, type LocalView, localRowKey, localRows, shownViews } from './localRows';
 import { runOpeningDuties } from './openingDuties';
 import { BodyBlocks } from './PageBlocks';
 import { PageFrame } from './PageFrame';
@@ -139,10 +139,14 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
     setRefreshing(false);
   }, []);
 
-  /** Whoever has scrolled down and chooses another list or order sees its first rows. */
-  const toFirstRow = () => {
-    const top = list.current?.getFirstItemOffset() ?? 0;
-    if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) > top) list.current?.scrollToOffset({ offset: top, animated: false });
+  /** Whoever chooses another list or order sees its first rows, under the bar. */
+  const showStart = (view: LocalView) => {
+    const { current } = list;
+    const first = firstRowOf(view, rows);
+    if (!current || first < 0) return;
+    const barHeight = current.getLayout(0)?.height ?? 0;
+    const start = current.getFirstItemOffset() + (current.getLayout(first)?.y ?? 0) - barHeight;
+    if (model.hasCategories || current.getAbsoluteLastScrollOffset() > start) current.scrollToOffset({ offset: start, animated: false });
   };
 
   const renderSortBar = () => (
@@ -157,15 +161,15 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
       shopOrder={otoTabIndex}
       tabChange={index => {
         store.changeTab(index);
-        toFirstRow();
+        showStart(otoIndex === 0 ? 'shops' : 'goods'); // the new list takes the old one's place
       }}
       goodTabChange={(index, { sortK }) => {
         store.changeSort(index, sortK);
-        toFirstRow();
+        showStart('goods');
       }}
       shopOrderChange={index => {
         otoLocationStore.changeOtOTabIndex(index);
-        toFirstRow();
+        showStart('shops');
       }}
     />
   );

@@ -42,6 +42,12 @@ export function localRows(views: LocalView[], hasSortBar: boolean, lists: LocalL
   ];
 }
 
+const rowTypes = { categories: 'categories', shops: 'shop', goods: 'goods' } as const satisfies Record<LocalView, LocalRow['type']>;
+
+/** Where a view begins. */
+export const firstRowOf = (view: LocalView, rows: LocalRow[]) =>
+  rows.findIndex(row => row.type === rowTypes[view] || (row.type === 'footer' && row.of === view));
+
 /** A row's cells are keyed by their records, so that a reused row keeps nothing of the record before. */
 export function localRowKey(row: LocalRow, index: number): string {
   switch (row.type) {
