@@ -31,7 +31,17 @@ const screens = Object.entries<RouteEntry>(BaseRouteMap).map(([name, entry]) => 
   component: lazy(entry.load) as ComponentType,
 }));
 
-const LoadingScreen = ({ children }: { children: ReactNode }) => <Suspense fallback={<LoadingView.Default />}>{children}</Suspense>;
+/** A screen that is there at once shall not flash an animation first. */
+function LateLoadingView() {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), 200);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate && <LoadingView.Default />;
+}
+
+const LoadingScreen = ({ children }: { children: ReactNode }) => <Suspense fallback={<LateLoadingView />}>{children}</Suspense>;
 
 interface Build {
   id: number;
