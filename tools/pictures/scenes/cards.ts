@@ -146,12 +146,12 @@ export const cards: Record<string, () => Drawing> = {
     scale: 3,
     body: `<rect x=".5" y="1.5" width="354" height="28" rx="14" fill="#000" fill-opacity=".05"/><rect x="1" y="1" width="353" height="27" rx="13.5" fill="#fff"/>`,
   }),
-  // Fits heads of any colour.
+  // Cast from the right edge; fits heads of any colour.
   bar_shadow: () => ({
     width: 30,
     height: 44,
     scale: 2,
-    body: '<defs><filter id="soft" x="-2" width="5"><feGaussianBlur stdDeviation="4"/></filter></defs><ellipse cx="15" cy="22" rx="4" ry="13" fill="#000" fill-opacity=".3" filter="url(#soft)"/>',
+    body: '<defs><filter id="soft" x="-2" width="5" y="-1" height="3"><feGaussianBlur stdDeviation="4"/></filter></defs><ellipse cx="30" cy="22" rx="4" ry="12" fill="#000" fill-opacity=".24" filter="url(#soft)"/>',
   }),
   horGoodListMore: () => ({
     width: 36,

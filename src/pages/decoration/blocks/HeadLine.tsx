@@ -65,10 +65,14 @@ function Ticker({ lines }: { lines: Headline[] }) {
         >
           {[...lines, lines[0] as Headline].map(({ uname, msg, commission }, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the first line stands twice
-            <Text key={index} numberOfLines={1} style={styles.line}>
-              <Text style={styles.strong}>{uname}</Text> {msg}
-              <Text style={styles.strong}>{commission}</Text>元
-            </Text>
+            <View key={index} style={styles.line}>
+              <Text numberOfLines={1} style={[styles.text, styles.who]}>
+                <Text style={styles.strong}>{uname}</Text> {msg}
+              </Text>
+              <Text style={styles.text}>
+                <Text style={styles.strong}>{commission}</Text>元
+              </Text>
+            </View>
           ))}
         </Animated.View>
       )}
@@ -90,7 +94,10 @@ const styles = StyleSheet.create(
     label: { height: 60, paddingHorizontal: 24, borderRadius: 30, justifyContent: 'center', backgroundColor: colors.theme },
     labelText: { fontSize: 13, fontWeight: 'bold', color: '#fff' },
     ticker: { flex: 1, alignSelf: 'stretch', marginHorizontal: 20, overflow: 'hidden', pointerEvents: 'none' },
-    line: { height: px2dp._not(lineHeight), lineHeight, fontSize: 13 },
+    line: { height: px2dp._not(lineHeight), flexDirection: 'row' },
+    text: { flexShrink: 0, lineHeight, fontSize: 13 },
+    // A long name gives way to the amount.
+    who: { flexShrink: 1 },
     strong: { fontWeight: 'bold', color: colors.theme },
   }),
 );

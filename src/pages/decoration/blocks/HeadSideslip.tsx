@@ -33,7 +33,9 @@ export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: B
       <ScrollTabBar ref={bar} data={names} onChange={changeTab} stopPosition="center" style={styles.bar} />
       {type === 1 && (
         <>
-          <Image source={Images.bar_shadow} style={styles.shadow} />
+          <View style={styles.shadow}>
+            <Image source={Images.bar_shadow} style={styles.shadowPicture} />
+          </View>
           <Touchable accessibilityRole="button" accessibilityLabel="全部分类" onPress={togglePanel} containerStyle={styles.more}>
             <Image source={Images.scoreMore} style={styles.moreIcon} />
           </Touchable>
@@ -48,7 +50,9 @@ const styles = StyleSheet.create(
   px2dp({
     row: { height: 72, flexDirection: 'row', alignItems: 'center' },
     bar: { height: 72 },
-    shadow: { position: 'absolute', right: 80, width: 24, height: 72 },
+    // The tabs under it stay in use.
+    shadow: { position: 'absolute', right: 80, pointerEvents: 'none' },
+    shadowPicture: { width: 60, height: 72 },
     more: { width: 80, height: 72, alignItems: 'center', justifyContent: 'center' },
     moreIcon: { width: 40, height: 40 },
   }),

@@ -79,11 +79,15 @@ function layoutOf(businessType: number, sourceType: number) {
 
 /** A row of goods that scrolls sideways. */
 export function HorizontalGoodList(props: BlockProps) {
-  const { goods, title } = useModule(props);
-  const { data, businessType } = moduleSettings(props.config);
-  const [offset] = useState(() => new Animated.Value(0));
-  if (goods.length === 0) return null;
+  const module = useModule(props);
+  if (module.goods.length === 0) return null;
+  // Other goods start a row of their own, at its beginning.
+  return <GoodsRow key={module.goods.map(({ item_id }) => item_id).join()} config={props.config} {...module} />;
+}
 
+function GoodsRow({ config, goods, title }: GoodsModule & Pick<BlockProps, 'config'>) {
+  const { data, businessType } = moduleSettings(config);
+  const [offset] = useState(() => new Animated.Value(0));
   const layout = layoutOf(businessType, Number(goods[0]?.source_type));
   const isLucky = layout === GoodItemType.OtoLuckyCriticHor;
   const openModule = () =>

@@ -3,13 +3,13 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Image } from '~/component/image/Image';
 import type { PictureSource } from '~/component/image/pictureSource';
 import { Touchable } from '~/component/Touchable';
-import { noop } from '~/config/constants';
 import { settings } from '~/config/settings';
 import { configApi } from '~/http/services/configApi';
 import { jumpFn } from '~/navigation/jump';
 import type { JumpLink } from '~/navigation/jumpTypes';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
+import { withAsyncLock } from '~/utils/asyncLock';
 
 /** A picture with a link, under the server's names or the app's own. */
 export interface LinkRecord {
@@ -36,17 +36,17 @@ const isAgencyPage = ({ type, typeLink, url }: JumpLink) =>
   type === 'h5' && typeLink === 'http' && agencyHost !== undefined && hostOf(url) === agencyHost;
 
 /** The agency partner finds the user's upline by the invite code in the address. */
-async function openAgencyPage(link: JumpLink, businessType: number) {
+const openAgencyPage = withAsyncLock(async (link: JumpLink, businessType: number) => {
   const { code } = await configApi.posterInviteCode({ addPhone: '' });
   jumpFn({ ...link, url: `${link.url}/#/recommend/home_recommend?agency=${code}` }, businessType);
-}
+});
 
 /** A single picture or icon that opens its link. The link to the message centre shows whether messages are unread. */
 export const LinkImage = observer(function LinkImage({ info = {}, style, pageType = 'page', componentType = '' }: LinkImageProps) {
   const link = info.linkConfig || info.function;
   const businessType = info.businessType || 1;
   const open = () => {
-    if (link && pageType === 'custom' && componentType === 'pixbox' && isAgencyPage(link)) openAgencyPage(link, businessType).catch(noop);
+    if (link && pageType === 'custom' && componentType === 'pixbox' && isAgencyPage(link)) void openAgencyPage(link, businessType);
     else jumpFn(link, businessType);
   };
   const hasUnread = link?.type === 'static' && Number(link.id) === messageCentre && userStore.un_read_count > 0;

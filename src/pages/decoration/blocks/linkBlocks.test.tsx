@@ -43,10 +43,19 @@ describe('a link to the agency partner', () => {
     await press('代理');
     return link;
   };
-  beforeEach(() => void posterInviteCode.mockResolvedValue({ code: 'A1B2' }));
+  beforeEach(() => {
+    jest.useFakeTimers();
+    posterInviteCode.mockResolvedValue({ code: 'A1B2' });
+  });
+  afterEach(() => {
+    jest.runAllTimers();
+    jest.useRealTimers();
+  });
 
-  it('carries the invite code on custom pages', async () => {
+  it('carries the invite code on custom pages, and opens once for two taps', async () => {
     const link = await open(page);
+    await press('代理');
+    expect(jumpFn).toHaveBeenCalledTimes(1);
     expect(jumpFn).toHaveBeenCalledWith({ ...link, url: `${page}/#/recommend/home_recommend?agency=A1B2` }, 2);
   });
 
@@ -63,6 +72,7 @@ describe('a link to the agency partner', () => {
   it('opens nothing when the code cannot be had', async () => {
     posterInviteCode.mockRejectedValue({ message: '' });
     await open(page);
+    expect(posterInviteCode).toHaveBeenCalled();
     expect(jumpFn).not.toHaveBeenCalled();
   });
 });
