@@ -48,7 +48,7 @@ for (const [tab, own, entry, screen] of [
     const ready = tab === 2 ? page.waitForResponse(/maker\/shop\/main/) : undefined;
     await page.getByTestId(`tab-${tab}`).click();
     await ready;
-    await page.getByLabel('更多').locator('visible=true').click();
+    await page.getByLabel('更多', { exact: true }).locator('visible=true').click();
     const menu = page.getByRole('menuitem');
     await menu.filter({ hasText: own }).waitFor();
     assert.equal(await menu.filter({ hasText: '首页' }).count(), 0);

@@ -27,6 +27,8 @@ export interface ScrollTabBarProps<T> extends Omit<ScrollViewProps, 'style' | 'r
   /** Where the active tab comes to rest: its left edge at the bar's start, or its middle at the window's. */
   stopPosition?: 'left' | 'center' | 'right';
   onChange?: (index: number) => void;
+  /** Of the names, in the standard look. */
+  color?: string;
   /** The element must take a reference to a view, whose width is then measured. */
   renderItem?: (info: TabRenderInfo<T>) => ReactElement<{ ref?: Ref<View> }>;
   style?: StyleProp<ViewStyle>;
@@ -40,7 +42,8 @@ export function ScrollTabBar<T>({
   initPage = 0,
   stopPosition = 'left',
   onChange,
-  renderItem = renderDefaultTab,
+  color = '#fff',
+  renderItem = info => renderDefaultTab(info, color),
   style,
   scrollContentStyle,
   ref,
@@ -121,7 +124,7 @@ const measureWidth = (tab: View | null) =>
     else resolve(0);
   });
 
-function renderDefaultTab<T>({ item, isActive, onPress }: TabRenderInfo<T>) {
+function renderDefaultTab<T>({ item, isActive, onPress }: TabRenderInfo<T>, color: string) {
   return (
     <Touchable accessibilityRole="tab" aria-selected={isActive} onPress={onPress} containerStyle={styles.tab}>
       <View>
@@ -129,7 +132,7 @@ function renderDefaultTab<T>({ item, isActive, onPress }: TabRenderInfo<T>) {
           {String(item)}
         </Text>
         <View style={styles.over}>
-          <Text style={[styles.name, isActive && styles.activeName]}>{String(item)}</Text>
+          <Text style={[styles.name, isActive && styles.activeName, { color }]}>{String(item)}</Text>
         </View>
       </View>
     </Touchable>
@@ -143,7 +146,7 @@ const styles = StyleSheet.create(
     // Gives the tab the width of its active look, so that it never changes its width.
     hidden: { opacity: 0 },
     over: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, justifyContent: 'flex-end', alignItems: 'center' },
-    name: { fontSize: 14, color: '#fff' },
-    activeName: { fontSize: 16, fontWeight: '600', color: '#fff' },
+    name: { fontSize: 14 },
+    activeName: { fontSize: 16, fontWeight: '600' },
   }),
 );

@@ -1,10 +1,12 @@
-import { useImperativeHandle, useMemo, useRef } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useImperativeHandle, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
 import { Touchable } from '~/component/Touchable';
 import { ScrollTabBar, type ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
 import { noop } from '~/config/constants';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import type { BlockProps } from './blockTypes';
 import { CategoryScroller, type CategoryScrollerHandle } from './CategoryScroller';
@@ -16,6 +18,8 @@ const pageItself = { id: '', name: '精选', icon: Images.hui_1_star };
 export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: BlockProps) {
   const tabs = useMemo(() => [pageItself, ...slideTabs(config)], [config]);
   const names = useMemo(() => tabs.map(({ name }) => name), [tabs]);
+  // Tab pages have a coloured head, custom pages a white one.
+  const color = useContext(NavigationRouteContext)?.name === 'CustomDecoration' ? colors.title : '#fff';
   const bar = useRef<ScrollTabBarHandle>(null);
   const row = useRef<View>(null);
   const panel = useRef<CategoryScrollerHandle>(null);
@@ -30,14 +34,14 @@ export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: B
 
   return (
     <View ref={row} style={styles.row}>
-      <ScrollTabBar ref={bar} data={names} onChange={changeTab} stopPosition="center" style={styles.bar} />
+      <ScrollTabBar ref={bar} data={names} onChange={changeTab} stopPosition="center" color={color} style={styles.bar} />
       {type === 1 && (
         <>
           <View style={styles.shadow}>
             <Image source={Images.bar_shadow} style={styles.shadowPicture} />
           </View>
           <Touchable accessibilityRole="button" accessibilityLabel="全部分类" onPress={togglePanel} containerStyle={styles.more}>
-            <Image source={Images.scoreMore} style={styles.moreIcon} />
+            <Image source={Images.scoreMore} tintColor={color} style={styles.moreIcon} />
           </Touchable>
           <CategoryScroller ref={panel} data={tabs} onItemPress={({ i }) => bar.current?.setActiveByIndex(i, true)} />
         </>

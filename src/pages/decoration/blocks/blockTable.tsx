@@ -13,8 +13,6 @@ import { RushToBuy } from './RushToBuy';
 import { TopNav } from './TopNav';
 import { ZiyingNav } from './ZiyingNav';
 
-const EmptyBlock = () => null;
-
 /** The blocks by component id. */
 export const blockTable: Record<string, BlockEntry> = {
   [Id.TopNavOne]: { Block: TopNav, type: 0 },
@@ -42,8 +40,8 @@ export const blockTable: Record<string, BlockEntry> = {
   [Id.CustomNav]: { Block: CustomNav },
   [Id.CustomNavTow]: { Block: CustomNav },
   [Id.CustomNavThree]: { Block: CustomNav },
-  [Id.OtoMainShop]: { Block: EmptyBlock },
+  [Id.OtoMainShop]: {},
   [Id.OtoNav]: { Block: OtoNav },
-  [Id.HomeShareBtn]: { Block: EmptyBlock },
+  [Id.HomeShareBtn]: {},
   [Id.OtoErrorPage]: { Block: OtoErrorPage },
 };

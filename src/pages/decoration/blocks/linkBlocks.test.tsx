@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { ScrollView } from 'react-native';
@@ -10,8 +11,10 @@ import { appStore } from '~/stores/appStore';
 import type { DecorationProp } from '~/stores/appTypes';
 import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { userStore } from '~/stores/userStore';
+import { colors } from '~/theme/colors';
 import { MainBanner } from './Banner';
 import { EyesNav } from './EyesNav';
+import { HeadSideslip } from './HeadSideslip';
 import { LinkImage } from './LinkImage';
 import { OtoNav } from './OtoNav';
 import { PicBox } from './PicBox';
@@ -143,6 +146,18 @@ test.each([
 ])('a guide head of type %i has the icons %j', (type, icons) => {
   render(<TopNav config={[item('0'), item('1'), item('2'), search]} type={type} />);
   expect(labels()).toEqual(icons);
+});
+
+test.each([
+  ['App', '#fff'],
+  ['CustomDecoration', colors.title],
+])('the categories on the route %s stand out from its head', (name, color) => {
+  render(
+    <NavigationRouteContext.Provider value={{ key: '1', name }}>
+      <HeadSideslip config={[]} />
+    </NavigationRouteContext.Provider>,
+  );
+  expect(screen.getByText('美食')).toHaveStyle({ color });
 });
 
 describe('the place in the head of local life', () => {

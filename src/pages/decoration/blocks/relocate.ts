@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { startRequestLocation } from '~/native/position';
 import { otoLocationStore } from '~/stores/otoLocationStore';
+import { withAsyncLock } from '~/utils/asyncLock';
 
 const setLoading = (loading: boolean) =>
   runInAction(() => {
@@ -8,7 +9,7 @@ const setLoading = (loading: boolean) =>
   });
 
 /** Looks for the user again; what local-life pages show follows the new position. */
-export function relocate() {
+export const relocate = withAsyncLock(() => {
   setLoading(true);
   startRequestLocation(() => setLoading(false));
-}
+});
