@@ -32,6 +32,7 @@ it('calls customer service once the user has agreed', async () => {
   const ask = page.getByLabel('联系客服');
   await ask.click();
   await page.getByText('取消').click();
+  await page.getByText('取消').waitFor({ state: 'detached' });
   await ask.click();
   await page.getByText('确定').click();
   await page.getByText('已呼叫成功，我们将会稍后联系您').waitFor();
