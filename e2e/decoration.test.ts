@@ -47,8 +47,8 @@ it('scrolls through the goods of the home page to their end, and reloads when pu
 it('shows the goods of a slide tab on a page of their own', async () => {
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
-  const banner = page.getByText('限时抢购', { exact: true });
-  await banner.waitFor();
+  const entry = page.getByText('限时抢购', { exact: true });
+  await entry.waitFor();
   await page.getByRole('tab', { name: '箱包' }).click();
   await page
     .getByText(/双肩包/)
@@ -56,7 +56,26 @@ it('shows the goods of a slide tab on a page of their own', async () => {
     .first()
     .waitFor();
   await page.getByRole('tab', { name: '精选' }).click();
-  await banner.click();
+  await entry.click();
+});
+
+it('turns to the next slide tab by a swipe, but not by one on the carousel', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  const headline = page.getByText('头条播报');
+  const swipeAt = async (y: number) => {
+    await page.mouse.move(300, y);
+    await page.mouse.down();
+    await page.mouse.move(40, y, { steps: 8 });
+    await page.mouse.up();
+  };
+  const isSelected = (name: string) => page.getByRole('tab', { name, selected: true });
+  const { y = 0 } = (await headline.boundingBox()) ?? {};
+  await swipeAt(150);
+  await page.waitForTimeout(500);
+  assert.ok(await isSelected('精选').isVisible());
+  await swipeAt(y + 5);
+  await isSelected('美食').waitFor();
 });
 
 it('moves the local-life page to the city in which the user arrives', async () => {

@@ -77,7 +77,11 @@ export function PullDown({ refreshing, onRefresh, children }: PullDownProps) {
     container.addEventListener('touchend', end, { signal });
     container.addEventListener('touchcancel', end, { signal });
     container.addEventListener('mousedown', event => event.button === 0 && begin(event, event.target), { signal });
-    container.addEventListener('dragstart', event => event.preventDefault(), { signal }); // else the browser drags pictures
+    const refuseDrag = (event: Event) => {
+      event.preventDefault(); // else the browser drags pictures
+      event.stopPropagation(); // and ends the swipe of a pager around this
+    };
+    container.addEventListener('dragstart', refuseDrag, { signal });
     window.addEventListener('mousemove', event => move(event, event), { signal });
     window.addEventListener('mouseup', end, { signal });
     return () => stop.abort();

@@ -2,6 +2,8 @@ import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { Animated, Platform, type ViewStyle } from 'react-native';
 import { type Route, TabView } from 'react-native-tab-view';
 import { Diment } from '~/host/metrics';
+import { swallowClick } from '../views/swallowClick';
+import { SwipeGuard } from './SwipeGuard';
 
 /** What the pager tells a tab bar. */
 export interface PagerTabBarProps {
@@ -55,7 +57,16 @@ function SwipeWatcher({ position, swiped, page, onPage }: Pick<TabPagerProps, 'p
 }
 
 /** Swipeable pages under a tab bar of the owner's choice. */
-export function TabPager({ tabs, page, onPage, renderTabBar, renderPage, width = Diment.size.width, ...pager }: TabPagerProps) {
+export function TabPager({
+  tabs,
+  page,
+  onPage,
+  renderTabBar,
+  renderPage,
+  width = Diment.size.width,
+  swipeEnabled = true,
+  ...pager
+}: TabPagerProps) {
   const index = Math.max(0, Math.min(page, tabs.length - 1));
   const swiped = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page that was turned by other means ends the swipe
@@ -65,22 +76,28 @@ export function TabPager({ tabs, page, onPage, renderTabBar, renderPage, width =
 
   const routes: Route[] = tabs.map((title, index) => ({ key: String(index), title }));
   return (
-    <TabView
-      navigationState={{ index, routes }}
-      onIndexChange={onPage}
-      initialLayout={{ width }}
-      {...pager}
-      style={clipped}
-      onSwipeEnd={() => {
-        swiped.current = true;
-      }}
-      renderTabBar={({ position, layout }) => (
-        <>
-          {Platform.OS === 'web' && <SwipeWatcher position={position} swiped={swiped} page={index} onPage={onPage} />}
-          {renderTabBar({ tabs, activeTab: index, goToPage: onPage, scrollValue: position, containerWidth: layout.width })}
-        </>
+    <SwipeGuard>
+      {maySwipe => (
+        <TabView
+          navigationState={{ index, routes }}
+          onIndexChange={onPage}
+          initialLayout={{ width }}
+          {...pager}
+          swipeEnabled={swipeEnabled && maySwipe}
+          style={clipped}
+          onSwipeEnd={() => {
+            swiped.current = true;
+            if (Platform.OS === 'web') swallowClick();
+          }}
+          renderTabBar={({ position, layout }) => (
+            <>
+              {Platform.OS === 'web' && <SwipeWatcher position={position} swiped={swiped} page={index} onPage={onPage} />}
+              {renderTabBar({ tabs, activeTab: index, goToPage: onPage, scrollValue: position, containerWidth: layout.width })}
+            </>
+          )}
+          renderScene={({ route }) => renderPage(Number(route.key))}
+        />
       )}
-      renderScene={({ route }) => renderPage(Number(route.key))}
-    />
+    </SwipeGuard>
   );
 }
