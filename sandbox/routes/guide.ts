@@ -91,6 +91,8 @@ function find(call: Call, list: readonly Goods[] = goods): Goods[] {
 
 const search = (call: Call) => call.page(find(call), 10).map(item => goodsRecord(item));
 
+const longList = 500;
+
 interface Block {
   title: string;
   business: number;
@@ -115,11 +117,11 @@ function styleBlock(list_style: number): Block {
 
 /**
  * Blocks 100 to 199 belong to the guide, 200 to 299 to local life, 300 to 399 to the mall. 202, 203 and 303 are
- * timed sales, 400 + n shows the list style n, and 500 is a very long list.
+ * timed sales, 400 + n shows the list style n, and 500 is a very long list in one page.
  */
 function blockOf(id: number): Block {
   if (id > 400 && id <= 441) return styleBlock(id - 400);
-  if (id === 500) return { title: '两千件好物', business: 1, list_style: 3, goods: manyGoods(2000) };
+  if (id === longList) return { title: '两千件好物', business: 1, list_style: 3, goods: manyGoods(2000) };
   if (id === 303) return { title: '幸运评团', business: 3, list_style: 34, goods, sale: 'luckyMall' };
   if (id === 202) return { title: '限时爆品', business: 2, list_style: 24, goods: localGoods, sale: 'hot' };
   if (id === 203) return { title: '幸运拼团', business: 2, list_style: 38, goods: localGoods, sale: 'luckyLocal' };
@@ -133,9 +135,11 @@ const withoutCategories = [101, 105, 106, 500];
 
 function goodsBlock(call: Call) {
   const hasCategories = call.number('id') < 200 && !withoutCategories.includes(call.number('id'));
-  const { title, business, list_style, goods, sale } = blockOf(call.number('id'));
+  const id = call.number('id');
+  const { title, business, list_style, goods, sale } = blockOf(id);
   const page = call.number('page_no', 1);
-  const found = call.page(find(call, goods), 10);
+  const all = find(call, goods);
+  const found = id === longList ? all.slice(page > 1 ? all.length : 0) : call.page(all, 10);
   return {
     title,
     business_id: business,

@@ -17,6 +17,7 @@ interface Reply {
   source_data: { item_list: GoodsItem[] };
 }
 
+const pageSize = 10;
 const longList = 500;
 const strips = 0;
 const blocks = [...ListStyleMap.keys()].slice(1).map(style => 400 + style);
@@ -57,7 +58,6 @@ const horizontalBlocks = [
 const Block = observer(function Block({ id, horizontal }: { id: number; horizontal?: string }) {
   const [state] = useState(() => new LoadConfStore());
   const [pages, setPages] = useState<Reply[]>([]);
-  const pageSize = id === longList ? 2000 : 10;
   const last = pages.at(-1);
   const isPageEnd = last !== undefined && last.source_data.item_list.length < pageSize;
 
@@ -71,7 +71,7 @@ const Block = observer(function Block({ id, horizontal }: { id: number; horizont
         state.doneError();
       }
     },
-    [id, pageSize, state],
+    [id, state],
   );
   useEffect(() => void load(1), [load]);
 
