@@ -1,0 +1,84 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { goodsRows } from './cellLayouts';
+import { GoodList, type GoodListProps } from './GoodList';
+
+// The list draws rows once it knows its size.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
+  const box = { x: 0, y: 0, width: 400, height: 900 };
+  return {
+    areDimensionsNotEqual: () => false,
+    measureParentSize: () => box,
+    measureFirstChildLayout: () => box,
+    measureItemLayout: () => ({ ...box, height: 100 }),
+  };
+});
+
+const goods = [1, 2, 3, 4, 5].map(item_id => ({ item_id, title: `商品${item_id}` }));
+
+test.each([
+  ['search_v', false, [2, 2, 1]],
+  ['search_v', true, [1, 1, 1, 1, 1]],
+  ['search_h', false, [1, 1, 1, 1, 1]],
+  ['search_v_baopin', false, [2, 2, 1]],
+  ['HorPinSelfDesc', false, [1, 1, 1, 1, 1]],
+  ['LuckyCritic2', false, [1, 1, 1, 1, 1]],
+  ['ZyLuckyCriticHor', false, [2, 2, 1]],
+])('rows of %s, sideways: %p', (type, horizontal, lengths) => {
+  const rows = goodsRows(goods, type, horizontal);
+  expect(rows.map(row => [row].flat().length)).toEqual(lengths);
+  expect(rows.flat()).toEqual(goods);
+});
+
+const loaded = { loading: false, isLoaded: true, isEmpty: false, isError: false };
+const empty = { ...loaded, isEmpty: true };
+const failed = { ...loaded, isError: true };
+
+test.each<[string, GoodListProps, string[], string[]]>([
+  ['more to come', { data: goods, loadConf: loaded }, ['正在加载中'], ['没有更多商品', '暂无商品']],
+  ['the last page', { data: goods, loadConf: loaded, isPageEnd: true }, ['没有更多商品'], ['正在加载中']],
+  ['before the first page', { data: [] }, [], ['正在加载中', '暂无商品', '刷新']],
+  ['nothing there', { data: [], loadConf: empty }, ['暂无商品'], ['正在加载中']],
+  ['nothing there, and nothing to say', { data: [], loadConf: empty, needEmpty: false }, [], ['暂无商品']],
+  ['failed', { data: [], loadConf: { ...failed, isEmpty: true } }, ['刷新'], ['暂无商品', '正在加载中']],
+  ['failed in silence', { data: [], loadConf: failed, needError: false }, [], ['刷新', '正在加载中']],
+])('%s', async (_, props, shown, hidden) => {
+  await render(<GoodList {...props} />);
+  for (const text of shown) expect(screen.getByText(text)).toBeTruthy();
+  for (const text of hidden) expect(screen.queryByText(text)).toBeNull();
+});
+
+const scrollTo = (y: number) =>
+  act(async () => {
+    await fireEvent.scroll(screen.getByTestId('list'), {
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { width: 400, height: 5000 },
+        layoutMeasurement: { width: 400, height: 900 },
+      },
+    });
+    await new Promise(resolve => setTimeout(resolve, 200)); // until the list takes the scrolling for ended
+  });
+
+test.each([
+  [{ needFixedBtn: true }, 1, 0],
+  [{ needFixedBtn: true, showShareBtn: true }, 0, 1],
+])('%p: a button floats over a list that was scrolled', async (props, topButtons, shareButtons) => {
+  const onScroll = jest.fn();
+  await render(<GoodList data={goods} {...props} onScroll={onScroll} testID="list" />);
+  expect(screen.queryByLabelText('回到顶部')).toBeNull();
+  await scrollTo(2000);
+  expect(screen.queryAllByLabelText('回到顶部')).toHaveLength(topButtons);
+  expect(screen.queryAllByLabelText('分享')).toHaveLength(shareButtons);
+  await scrollTo(0);
+  expect(screen.queryByLabelText('回到顶部')).toBeNull();
+  expect(onScroll).toHaveBeenCalledTimes(2);
+});
+
+test('other goods in the same places bring their own countdowns', async () => {
+  const now = Math.floor(Date.now() / 1000);
+  const sold = (stock: number) => [{ item_id: stock, source_type: 1, stock, publish_start_at: now - 9, publish_end_at: now + 9 * 86400 }];
+  await render(<GoodList data={sold(0)} goodType="search_v" businessType={2} />);
+  expect(screen.getByText('商品已抢完')).toBeTruthy();
+  await screen.rerender(<GoodList data={sold(3)} goodType="search_v" businessType={2} />);
+  expect(screen.queryByText('商品已抢完')).toBeNull();
+});
