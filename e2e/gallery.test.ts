@@ -11,6 +11,7 @@ const sections = {
   弹层与提示: '系统提示',
   商家组件: '物流进度',
   图片与图标: 'zysc_ysh',
+  商品列表: '横向',
 };
 
 it('shows every control of the kit', async () => {

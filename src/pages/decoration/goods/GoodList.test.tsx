@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { goodsRows } from './cellLayouts';
 import { GoodList, type GoodListProps } from './GoodList';
 
@@ -29,6 +30,13 @@ test.each([
   expect(rows.flat()).toEqual(goods);
 });
 
+/** The list does some of its work a little later. */
+async function settled(action: unknown) {
+  await action;
+  await act(() => new Promise<void>(resolve => setTimeout(resolve, 200)));
+}
+const show = (list: ReactElement) => settled(render(list));
+
 const loaded = { loading: false, isLoaded: true, isEmpty: false, isError: false };
 const empty = { ...loaded, isEmpty: true };
 const failed = { ...loaded, isError: true };
@@ -42,29 +50,28 @@ test.each<[string, GoodListProps, string[], string[]]>([
   ['failed', { data: [], loadConf: { ...failed, isEmpty: true } }, ['刷新'], ['暂无商品', '正在加载中']],
   ['failed in silence', { data: [], loadConf: failed, needError: false }, [], ['刷新', '正在加载中']],
 ])('%s', async (_, props, shown, hidden) => {
-  await render(<GoodList {...props} />);
+  await show(<GoodList {...props} />);
   for (const text of shown) expect(screen.getByText(text)).toBeTruthy();
   for (const text of hidden) expect(screen.queryByText(text)).toBeNull();
 });
 
 const scrollTo = (y: number) =>
-  act(async () => {
-    await fireEvent.scroll(screen.getByTestId('list'), {
+  settled(
+    fireEvent.scroll(screen.getByTestId('list'), {
       nativeEvent: {
         contentOffset: { x: 0, y },
         contentSize: { width: 400, height: 5000 },
         layoutMeasurement: { width: 400, height: 900 },
       },
-    });
-    await new Promise(resolve => setTimeout(resolve, 200)); // until the list takes the scrolling for ended
-  });
+    }),
+  );
 
 test.each([
   [{ needFixedBtn: true }, 1, 0],
   [{ needFixedBtn: true, showShareBtn: true }, 0, 1],
 ])('%p: a button floats over a list that was scrolled', async (props, topButtons, shareButtons) => {
   const onScroll = jest.fn();
-  await render(<GoodList data={goods} {...props} onScroll={onScroll} testID="list" />);
+  await show(<GoodList data={goods} {...props} onScroll={onScroll} testID="list" />);
   expect(screen.queryByLabelText('回到顶部')).toBeNull();
   await scrollTo(2000);
   expect(screen.queryAllByLabelText('回到顶部')).toHaveLength(topButtons);
@@ -77,8 +84,8 @@ test.each([
 test('other goods in the same places bring their own countdowns', async () => {
   const now = Math.floor(Date.now() / 1000);
   const sold = (stock: number) => [{ item_id: stock, source_type: 1, stock, publish_start_at: now - 9, publish_end_at: now + 9 * 86400 }];
-  await render(<GoodList data={sold(0)} goodType="search_v" businessType={2} />);
+  await show(<GoodList data={sold(0)} goodType="search_v" businessType={2} />);
   expect(screen.getByText('商品已抢完')).toBeTruthy();
-  await screen.rerender(<GoodList data={sold(3)} goodType="search_v" businessType={2} />);
+  await settled(screen.rerender(<GoodList data={sold(3)} goodType="search_v" businessType={2} />));
   expect(screen.queryByText('商品已抢完')).toBeNull();
 });
