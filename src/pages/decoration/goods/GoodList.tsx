@@ -104,7 +104,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
     [],
   );
   useImperativeHandle(ref, () => ({ scrollTo }), [scrollTo]);
-  useImperativeHandle(forwardRef, () => list.current as FlashListRef<Row>, []);
+  useImperativeHandle(forwardRef, () => list.current as FlashListRef<Row>);
 
   const renderGoods = useCallback<ListRenderItem<Row>>(
     ({ item }) => {

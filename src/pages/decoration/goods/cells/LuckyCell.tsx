@@ -48,7 +48,7 @@ const local: Business = {
 /** A lucky group-buy of the mall. */
 export const GoodItemZyLuckyItem = (props: CellProps) => <LuckyCell {...props} business={mall} />;
 /** A lucky group-buy of local life. */
-export const GoodItemOtoLuckyItem = (props: CellProps) => <LuckyCell {...props} business={local} />;
+export const GoodItemOtoLuckyItem = (props: CellProps) => <LuckyCell {...props} style={undefined} business={local} />;
 
 function LuckyCell({ data, type, style, business }: CellProps & { business: Business }) {
   const layout = cellLayouts[type];
