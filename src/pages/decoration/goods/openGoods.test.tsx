@@ -31,7 +31,7 @@ const opened = () =>
 const guide = (data: GoodsItem) => ({ goodsId: data.item_id, goodInfo: data, simpleInfo: data, goodType: data.item_type });
 const flash = { img: 'a' };
 
-test.each<[string, GoodsItem, number, string, string | undefined, object?]>([
+test.each<[string, GoodsItem, number, string, string | undefined, object | undefined]>([
   ['guide', goods, 1, 'default_h', 'TaoDetails', guide(goods)],
   ['flash sale without an id', flash, 1, 'flash', 'flashSaleDetail', guide(flash)],
   ['local life', { ...goods, source_type: 0 }, 2, '', 'ProductDetails', { productDetailId: 7 }],
@@ -39,7 +39,7 @@ test.each<[string, GoodsItem, number, string, string | undefined, object?]>([
   ['local lucky group-buy', { ...goods, source_type: 2 }, 2, '', 'ExplosiveProductsDetails', { productDetailId: 7 }],
   ['mall', { ...goods, source_type: 1 }, 3, '', 'ZYGoodsDetail', { id: 7 }],
   ['mall lucky group-buy', { ...goods, source_type: '3' }, 3, '', 'ZYluckGoods', { cycle_id: 7, type: 1 }],
-  ['another business', goods, 4, '', undefined],
+  ['another business', goods, 4, '', undefined, undefined],
 ])('the details of %s', async (_, data, business, type, name, params) => {
   await showStack();
   await act(async () => openGoods(data, business, type));
