@@ -183,8 +183,9 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
       case 'shop':
         return <OtoShopCard data={row.shop} />;
       case 'goods': {
-        const cells = row.goods.map(goods => (
-          <GoodItem key={goods.item_id} data={goods} type={mainGood.goodType} businessType={businessType} />
+        const cells = row.goods.map((goods, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: where pages overlap, a pair holds the same goods twice
+          <GoodItem key={`${place}-${goods.item_id}`} data={goods} type={mainGood.goodType} businessType={businessType} />
         ));
         return <View style={isPaired(mainGood.goodType) && styles.pair}>{cells}</View>;
       }

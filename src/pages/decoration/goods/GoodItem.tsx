@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { memo, useContext } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Touchable } from '~/component/Touchable';
 import { type GoodItemLayout, GoodItemType } from '~/config/goodsLayouts';
@@ -59,8 +60,13 @@ export interface GoodItemProps {
 const Item = memo(function GoodItem({ data = emptyGoods, type = GoodItemType.Default, businessType = 1, style }: GoodItemProps) {
   const layout = cellLayouts[type];
   const Cell = layout && cells[layout.cell];
+  const navigation = useContext(NavigationContext);
+  // A second tap comes while the details still slide in, and would open them twice.
+  const open = () => {
+    if (navigation?.isFocused() !== false) openGoods(data, businessType, type);
+  };
   return (
-    <Touchable onPress={() => openGoods(data, businessType, type)}>
+    <Touchable onPress={open}>
       {Cell && <Cell data={data} type={type as GoodItemLayout} businessType={businessType} style={style} />}
     </Touchable>
   );

@@ -89,3 +89,14 @@ test('other goods in the same places bring their own countdowns', async () => {
   await settled(screen.rerender(<GoodList data={sold(3)} goodType="search_v" businessType={2} />));
   expect(screen.queryByText('商品已抢完')).toBeNull();
 });
+
+test('a row that held the same goods twice leaves neither of them behind', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const list = (...titles: string[]) => <GoodList data={titles.map(title => ({ item_id: title, title }))} goodType="search_v" />;
+  await show(list('春茶', '春茶'));
+  expect(screen.getAllByText('春茶')).toHaveLength(2);
+  await settled(screen.rerender(list('蜂蜜', '耳机')));
+  expect(screen.queryAllByText('春茶')).toHaveLength(0);
+  expect(error).not.toHaveBeenCalled();
+  error.mockRestore();
+});

@@ -108,11 +108,12 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
 
   const renderGoods = useCallback<ListRenderItem<Row>>(
     ({ item }) => {
-      const cell = (record: GoodsItem, cellStyle?: StyleProp<ViewStyle>) => (
-        <GoodItem key={cellKey(record)} data={record} type={goodType} businessType={businessType} style={cellStyle} />
+      // The place too: where two pages of the server overlap, a pair holds the same goods twice.
+      const cell = (record: GoodsItem, place: number, cellStyle?: StyleProp<ViewStyle>) => (
+        <GoodItem key={`${place}-${cellKey(record)}`} data={record} type={goodType} businessType={businessType} style={cellStyle} />
       );
-      if (Array.isArray(item)) return <View style={styles.pair}>{item.map(record => cell(record))}</View>;
-      const alone = cell(item as GoodsItem, goodStyle);
+      if (Array.isArray(item)) return <View style={styles.pair}>{item.map((record, place) => cell(record, place))}</View>;
+      const alone = cell(item as GoodsItem, 0, goodStyle);
       return isPair ? <View style={styles.pair}>{alone}</View> : alone;
     },
     [goodType, businessType, goodStyle, isPair],

@@ -59,9 +59,12 @@ test('a lucky group-buy returns to its own open details, and opens new ones over
   expect(ids()).toEqual([1]);
 });
 
-test('other goods open anew each time, from anywhere on their cell', async () => {
+test('other goods open anew each time, from anywhere on their cell, but once for a double tap', async () => {
   await showStack(() => <GoodItem data={{ ...goods, title: '春茶', source_type: 1 }} businessType={2} type="search_h" />);
-  await fireEvent.press(screen.getByText('春茶'));
+  const title = screen.getByText('春茶');
+  await fireEvent.press(title);
+  await fireEvent.press(title);
+  expect(opened()).toHaveLength(1);
   await act(async () => openGoods({ ...goods, source_type: 1 }, 2, ''));
   expect(opened()).toHaveLength(2);
 });

@@ -6,6 +6,7 @@ import { PlainImage } from '~/component/image/PlainImage';
 import { ProgressView } from '~/component/spec/ProgressView';
 import { Text } from '~/component/Text';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { GetPrices } from '~/utils/getPrices';
 import { groupFill, JoinButton } from '../parts/JoinBar';
@@ -24,7 +25,7 @@ export const GoodItemZyLuckyItemHor = observer(function GoodItemZyLuckyItemHor({
       <PlainImage source={data.pict_url} style={styles.smallPicture} />
       <View style={styles.smallTexts}>
         <GoodTitle title={data.title} needIcon={false} numberOfLines={1} style={styles.white} />
-        <GoodPrice price={data.coupon_after_price} style={styles.white} />
+        <GoodPrice price={data.coupon_after_price} style={styles.smallPrice} />
         <Text numberOfLines={1} style={styles.reward}>
           助力红包￥{GetPrices(data.reward_amount)}
         </Text>
@@ -47,9 +48,9 @@ export function GoodItemOtoLuckyItemHor({ data }: CardProps) {
       <View style={styles.row}>
         <PlainImage source={data.pict_url} style={styles.picture} />
         <View style={styles.column}>
-          <View>
+          <View style={styles.group}>
             <GoodTitle title={data.title} needIcon={false} numberOfLines={1} />
-            <ProgressView width={205} height={6} hideBorder percent={groupFill(pay_num, group_num_total)} />
+            <ProgressView width={barWidth} height={6} hideBorder percent={groupFill(pay_num, group_num_total)} />
             <View style={styles.between}>
               <Text style={styles.count}>{group_num_total}人成团</Text>
               <Text style={styles.count}>
@@ -88,14 +89,19 @@ function Badges(sale: { begin: number; end: number }) {
   );
 }
 
+const columnWidth = 205;
+/** No wider than its column on narrow phones. */
+const barWidth = Math.min(columnWidth, px2dp._px2dp(columnWidth, 375));
+
 const styles = StyleSheet.create({
   headPicture: { width: 87, height: 16 },
   ...px2dp(
     {
       small: { width: 120, height: 210, marginRight: 5, borderRadius: 5, overflow: 'hidden' },
       smallPicture: { width: 120, height: 120 },
-      smallTexts: { flex: 1, paddingHorizontal: 6, paddingBottom: 5, justifyContent: 'space-between' },
+      smallTexts: { flex: 1, paddingHorizontal: 6, paddingTop: 3, paddingBottom: 5, justifyContent: 'space-between' },
       white: { color: '#fff' },
+      smallPrice: { fontSize: 15, lineHeight: 18, color: '#fff' },
       reward: {
         alignSelf: 'flex-start',
         maxWidth: '100%',
@@ -118,7 +124,7 @@ const styles = StyleSheet.create({
         borderBottomRightRadius: 8,
         overflow: 'hidden',
         textAlign: 'center',
-        fontSize: 10,
+        fontSize: labelSize(10),
         lineHeight: px2dp._px2dp(16, 375),
         color: '#fff',
         backgroundColor: '#8A55F0',
@@ -127,7 +133,8 @@ const styles = StyleSheet.create({
       head: { height: 18, marginBottom: 8, flexDirection: 'row', alignItems: 'center', columnGap: 8 },
       row: { flexDirection: 'row', justifyContent: 'space-between' },
       picture: { width: 120, height: 120, borderRadius: 4 },
-      column: { width: 205, height: 120, justifyContent: 'space-between' },
+      column: { width: columnWidth, height: 120, justifyContent: 'space-between' },
+      group: { rowGap: 3 },
       between: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
       count: { fontSize: 11, lineHeight: 16, color: colors.content },
       paid: { color: colors.title },
