@@ -151,7 +151,7 @@ const styles = StyleSheet.create(
   px2dp(
     {
       card: { width: 355, marginTop: 10, marginLeft: 10, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.elbg },
-      picture: { width: 355, height: 355 },
+      picture: { width: 355, height: 355, backgroundColor: '#F4F4F4' },
       texts: { padding: 10 },
       bottomBar: {
         position: 'absolute',

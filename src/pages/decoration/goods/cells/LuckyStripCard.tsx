@@ -60,7 +60,7 @@ export function GoodItemOtoLuckyItemHor({ data }: CardProps) {
           </View>
           <View style={styles.between}>
             <View>
-              <GoodPrice price={data.coupon_after_price} />
+              <GoodPrice price={data.coupon_after_price} room={roomBesideButton} />
               <GoodPrice.Origin price={data.zk_final_price} />
             </View>
             <JoinButton />
@@ -92,13 +92,14 @@ function Badges(sale: { begin: number; end: number }) {
 const columnWidth = 205;
 /** No wider than its column on narrow phones. */
 const barWidth = Math.min(columnWidth, px2dp._px2dp(columnWidth, 375));
+const roomBesideButton = px2dp._px2dp(columnWidth - 105, 375);
 
 const styles = StyleSheet.create({
   headPicture: { width: 87, height: 16 },
   ...px2dp(
     {
       small: { width: 120, height: 210, marginRight: 5, borderRadius: 5, overflow: 'hidden' },
-      smallPicture: { width: 120, height: 120 },
+      smallPicture: { width: 120, height: 120, backgroundColor: '#F4F4F4' },
       smallTexts: { flex: 1, paddingHorizontal: 6, paddingTop: 3, paddingBottom: 5, justifyContent: 'space-between' },
       white: { color: '#fff' },
       smallPrice: { fontSize: 15, lineHeight: 18, color: '#fff' },
@@ -108,7 +109,7 @@ const styles = StyleSheet.create({
         paddingHorizontal: 6,
         borderRadius: 8,
         overflow: 'hidden',
-        fontSize: 10,
+        fontSize: labelSize(10),
         lineHeight: 16,
         color: colors.theme,
         backgroundColor: '#fff',
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
       wide: { width: 355, marginRight: 10, padding: 10, borderRadius: 4, backgroundColor: colors.elbg },
       head: { height: 18, marginBottom: 8, flexDirection: 'row', alignItems: 'center', columnGap: 8 },
       row: { flexDirection: 'row', justifyContent: 'space-between' },
-      picture: { width: 120, height: 120, borderRadius: 4 },
+      picture: { width: 120, height: 120, borderRadius: 4, backgroundColor: '#F4F4F4' },
       column: { width: columnWidth, height: 120, justifyContent: 'space-between' },
       group: { rowGap: 3 },
       between: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },

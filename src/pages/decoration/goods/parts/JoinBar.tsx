@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ProgressView } from '~/component/spec/ProgressView';
 import { Text } from '~/component/Text';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { GetPrices } from '~/utils/getPrices';
 
@@ -114,7 +115,7 @@ const styles = StyleSheet.create(
       price: { fontSize: 22, lineHeight: 28, fontWeight: '600', color: colors.theme },
       sign: { fontSize: 14, color: colors.theme },
       fullPrice: { fontSize: 12, lineHeight: 16, color: colors.content, textDecorationLine: 'line-through' },
-      count: { fontSize: 11, lineHeight: 15, color: colors.content },
+      count: { fontSize: labelSize(11), lineHeight: 15, color: colors.content },
       button: { width: 100, height: 30, borderRadius: 15, justifyContent: 'center', alignItems: 'center' },
       buttonText: { fontSize: 14, lineHeight: 18, color: '#fff' },
     },
