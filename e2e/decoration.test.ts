@@ -102,3 +102,17 @@ it('ends a countdown in front of the user', async () => {
   await page.clock.fastForward('47:00:00');
   await page.getByText('活动已结束').first().waitFor();
 });
+
+it('does not ask for a failed page of shops by itself again and again', async () => {
+  await app.control('fail', { path: '/o2o/search/index', code: 422, message: '请稍后再试', times: 100 });
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  let asked = 0;
+  page.on('request', request => {
+    if (request.method() === 'GET' && request.url().includes('/o2o/search/index')) asked += 1;
+  });
+  await page.getByTestId('tab-1').click();
+  await page.getByText('请稍后再试').first().waitFor();
+  await page.waitForTimeout(1000);
+  assert.ok(asked <= 3, `asked ${asked} times`);
+});

@@ -39,7 +39,7 @@ export function DecorationPage({ config }: { config: CustomPageConfig }) {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <PageFrame model={model} background={<View style={styles.band} />} slidePages="swipe">
+    <PageFrame model={model} pageType="custom" background={<View style={styles.band} />} slidePages="swipe">
       <GoodsPage model={model} type="custom" id={config.page_id} />
     </PageFrame>
   );

@@ -19,16 +19,14 @@ import { GoodItem } from './goods/GoodItem';
 import { GoodList } from './goods/GoodList';
 import { PageShareButton } from './goods/PageShareButton';
 import { HeadGradient } from './HeadGradient';
-import { LocalPageStore } from './LocalPageStore';
-import { firstRowOf, type LocalRow, type LocalView, localRowKey, localRows, shownViews } from './localRows';
+import { LocalPageStore, localLife } from './LocalPageStore';
+import { firstRowOf, type LocalRow, type LocalView, localRowKey, localRows } from './localRows';
 import { runOpeningDuties } from './openingDuties';
 import { BodyBlocks } from './PageBlocks';
 import { PageFrame } from './PageFrame';
 import { type PageModel, type PlacedComponent, readPage } from './pageModel';
 import type { TabTemplateProps } from './TemplatePage';
 import { TemplateSortBar } from './TemplateSortBar';
-
-const localLife = 2;
 
 /** Where the two pages over local-life lists differ. */
 interface LocalPageKind {
@@ -84,7 +82,10 @@ function openPage(store: LocalPageStore, kind: LocalPageKind) {
 
 /** A tab page with shops, goods and home services around the user. */
 function LocalPage({ config, markId, kind }: TabTemplateProps & { kind: LocalPageKind }) {
-  const [store] = useState(() => new LocalPageStore(readPage(config)));
+  const [store] = useState(() => {
+    const model = readPage(config);
+    return new LocalPageStore(model, kind.businessOf(model));
+  });
   useEffect(() => openPage(store, kind), [store, kind]);
   const { share, callButton } = store.model;
   return (
@@ -118,14 +119,17 @@ const LocatedBlocks = observer(function LocatedBlocks({ store: { model }, markId
 });
 
 const LocalLists = observer(function LocalLists({ store, markId, kind }: ContentProps) {
-  const { model, mainGood, category, otoIndex, sortIndex } = store;
+  const { model, businessType, hasSortBar, views, mainGood, category, otoIndex, sortIndex } = store;
   const { mainShop, otoTabIndex } = otoLocationStore;
-  const businessType = kind.businessOf(model);
-  const hasSortBar = businessType === localLife;
   const [refreshing, setRefreshing] = useState(false);
   const list = useRef<FlashListRef<LocalRow>>(null);
 
-  const rows = localRows(shownViews(model, otoIndex), hasSortBar, { categories: category, shops: mainShop, goods: mainGood });
+  // With new rows the list would report its end again: a failed page would be asked for without end.
+  const { list: shops, isPageEnd: isShopEnd } = mainShop;
+  const rows = useMemo(
+    () => localRows(views, hasSortBar, { categories: category, shops: { list: shops, isPageEnd: isShopEnd }, goods: mainGood }),
+    [views, hasSortBar, category, shops, isShopEnd, mainGood],
+  );
   const header = useMemo(() => <LocatedBlocks store={store} markId={markId} kind={kind} />, [store, markId, kind]);
 
   const refresh = useCallback(async () => {

@@ -14,6 +14,7 @@ import type { GoodsItem } from './goods/goodsItem';
 import { shownViews } from './localRows';
 import type { PageModel } from './pageModel';
 
+export const localLife = 2;
 const pageSize = 20;
 /** A shorter page of goods is the last one. */
 const shortestPage = 5;
@@ -51,12 +52,17 @@ export class LocalPageStore {
   private loadingTurn = -1;
   private isLoadingCategory = false;
 
-  constructor(readonly model: PageModel) {
+  /** `businessType` is that of the goods. Only local-life goods have the bar with the tabs and orders. */
+  constructor(
+    readonly model: PageModel,
+    readonly businessType?: number,
+  ) {
     this.modeId = (model.goods ?? model.shopGoods)?.blockId ?? 0;
     makeAutoObservable<this, 'modeId' | 'goodsTurn' | 'loadingTurn' | 'isLoadingCategory'>(
       this,
       {
         model: false,
+        businessType: false,
         mainGood: observableRef,
         category: observableRef,
         modeId: false,
@@ -70,6 +76,14 @@ export class LocalPageStore {
 
   get hasGoods() {
     return Boolean(this.model.goods || this.model.shopGoods);
+  }
+
+  get hasSortBar() {
+    return this.businessType === localLife && (this.hasGoods || this.model.hasMainShops);
+  }
+
+  get views() {
+    return shownViews(this.model, this.otoIndex, this.hasSortBar);
   }
 
   changeTab(index: number) {
@@ -148,6 +162,6 @@ export class LocalPageStore {
     // The district that is being found will load its own shops.
     const loadShops = otoLocationStore.otoLoading ? noop : otoLocationStore.loadingMore;
     const load = { categories: this.loadCategory, shops: loadShops, goods: this.loadGoods };
-    for (const view of shownViews(this.model, this.otoIndex)) void load[view]();
+    for (const view of this.views) void load[view]();
   }
 }

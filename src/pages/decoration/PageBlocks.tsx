@@ -13,11 +13,12 @@ interface HeadBlocksProps {
   model: PageModel;
   /** The page's pager: without it a slide-tab block only moves its own mark. */
   slides?: { tabRef: RefObject<ScrollTabBarHandle | null>; onTabChange: (index: number) => void };
+  pageType?: BlockProps['pageType'];
 }
 
 /** The blocks above the scrolling content. */
-export const HeadBlocks = memo(function HeadBlocks({ model, slides }: HeadBlocksProps) {
-  return model.head.map(component => renderBlock(component, component === model.slideTabs ? slides : undefined));
+export const HeadBlocks = memo(function HeadBlocks({ model, slides, pageType }: HeadBlocksProps) {
+  return model.head.map(component => renderBlock(component, { pageType, ...(component === model.slideTabs ? slides : undefined) }));
 });
 
 const firstBlocks = 4;
@@ -26,7 +27,7 @@ interface BodyBlocksProps {
   model: PageModel;
   /** Index of the page's tab. */
   markId?: number;
-  pageType?: 'page' | 'custom';
+  pageType?: BlockProps['pageType'];
   /** The blocks that get the location, and the location itself. */
   needsLocation?: (component: PlacedComponent) => boolean;
   location?: Pick<BlockProps, 'district' | 'localData' | 'userLocalInfo'>;

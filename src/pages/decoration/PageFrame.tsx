@@ -6,6 +6,7 @@ import { SubCategoryType } from '~/config/constants';
 import { statusBarHeight } from '~/host/metrics';
 import { ModuleBody } from '~/pages/guide/ModuleBody';
 import { colors } from '~/theme/colors';
+import type { BlockProps } from './blocks/blockTypes';
 import { slideTabs } from './blocks/slideTabs';
 import { HeadBlocks } from './PageBlocks';
 import type { PageModel } from './pageModel';
@@ -14,6 +15,7 @@ const noTabBar = () => null;
 
 interface PageFrameProps {
   model: PageModel;
+  pageType?: BlockProps['pageType'];
   /** Lies behind the head. */
   background: ReactNode;
   /** How the user reaches the goods of the head's slide tabs; without it they have no pages. */
@@ -25,7 +27,7 @@ interface PageFrameProps {
 }
 
 /** Every decorated page: head blocks, and under them its content beside one goods page for each slide tab. */
-export function PageFrame({ model, background, slidePages, buttons, children }: PageFrameProps) {
+export function PageFrame({ model, pageType, background, slidePages, buttons, children }: PageFrameProps) {
   const [page, setPage] = useState(0);
   const tabRef = useRef<ScrollTabBarHandle>(null);
   const [slides] = useState(() => ({ tabRef, onTabChange: setPage }));
@@ -39,7 +41,7 @@ export function PageFrame({ model, background, slidePages, buttons, children }: 
     <View style={styles.page} testID="tab-page">
       {background}
       {model.head.length === 0 && <View style={styles.statusBar} />}
-      <HeadBlocks model={model} slides={slidePages && slides} />
+      <HeadBlocks model={model} slides={slidePages && slides} pageType={pageType} />
       {tabs.length === 0 ? (
         children
       ) : (

@@ -14,12 +14,12 @@ export type LocalRow =
   | { type: 'goods'; goods: GoodsItem[] }
   | { type: 'footer'; of: LocalView; isPageEnd: boolean };
 
-/** The shop and goods tabs (0 shops, 1 goods) choose between their two views; all others stand below each other. */
-export function shownViews({ goods, shopGoods, hasMainShops, hasCategories }: PageModel, tab: number): LocalView[] {
+/** The shop and goods tabs (0 shops, 1 goods) choose between their two views; views without a tab stand below each other. */
+export function shownViews({ goods, shopGoods, hasMainShops, hasCategories }: PageModel, tab: number, hasTabs = true): LocalView[] {
   const views: LocalView[] = hasCategories ? ['categories'] : [];
-  if (shopGoods) return [...views, tab === 0 ? 'shops' : 'goods'];
-  if (hasMainShops) views.push('shops');
-  if (goods) views.push('goods');
+  if (shopGoods && hasTabs) return [...views, tab === 0 ? 'shops' : 'goods'];
+  if (shopGoods || hasMainShops) views.push('shops');
+  if (shopGoods || goods) views.push('goods');
   return views;
 }
 

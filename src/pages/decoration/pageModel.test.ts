@@ -54,6 +54,10 @@ test.each([
   expect(shownViews(model, tab)).toEqual(views);
 });
 
+test('shops and goods stand below each other where no bar has their tabs', () => {
+  expect(shownViews(page([component(72)]), 0, false)).toEqual(['shops', 'goods']);
+});
+
 test('pairs the goods of half-width layouts and ends each view with its footer', () => {
   const goods = { list: [1, 2, 3].map(item_id => ({ item_id })), isPageEnd: true };
   const empty = { list: [], isPageEnd: false };

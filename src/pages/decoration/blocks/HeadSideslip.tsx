@@ -1,25 +1,23 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useImperativeHandle, useMemo, useRef } from 'react';
+import { useImperativeHandle, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
 import { Touchable } from '~/component/Touchable';
 import { ScrollTabBar, type ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
 import { noop } from '~/config/constants';
-import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import type { BlockProps } from './blockTypes';
 import { CategoryScroller, type CategoryScrollerHandle } from './CategoryScroller';
+import { headInk } from './headInk';
 import { slideTabs } from './slideTabs';
 
 const pageItself = { id: '', name: '精选', icon: Images.hui_1_star };
 
 /** The bar of a page's categories. Type 1 can also show them all in a panel. */
-export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: BlockProps) {
+export function HeadSideslip({ config, type = 0, pageType, tabRef, onTabChange = noop }: BlockProps) {
   const tabs = useMemo(() => [pageItself, ...slideTabs(config)], [config]);
   const names = useMemo(() => tabs.map(({ name }) => name), [tabs]);
-  // Tab pages have a coloured head, custom pages a white one.
-  const color = useContext(NavigationRouteContext)?.name === 'CustomDecoration' ? colors.title : '#fff';
+  const color = headInk(pageType);
   const bar = useRef<ScrollTabBarHandle>(null);
   const row = useRef<View>(null);
   const panel = useRef<CategoryScrollerHandle>(null);

@@ -11,6 +11,7 @@ import { appStore } from '~/stores/appStore';
 import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { px2dp } from '~/theme/px2dp';
 import type { BlockProps } from './blockTypes';
+import { headInk } from './headInk';
 import type { LinkRecord } from './LinkImage';
 import { relocate } from './relocate';
 import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
@@ -18,7 +19,7 @@ import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
 const isLocated = () => appStore.userLocalInfo.longitude !== null;
 
 /** The chosen district, else the chosen city, else where the user is. */
-const PlaceLabel = observer(function PlaceLabel() {
+const PlaceLabel = observer(function PlaceLabel({ color }: { color: string }) {
   const { district, localData } = otoLocationStore;
   const name = district.name !== noPosition ? district.name : localData.name || appStore.userLocalInfo.name;
   return (
@@ -28,16 +29,16 @@ const PlaceLabel = observer(function PlaceLabel() {
       onPress={() => (isLocated() ? navigationService.goToRoute('OtoLocaltion') : relocate())}
       containerStyle={styles.place}
     >
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={1} style={[styles.name, { color }]}>
         {name}
       </Text>
-      <Image source={Images.oto_local_down} style={styles.arrow} />
+      <Image source={Images.oto_local_down} tintColor={color} style={styles.arrow} />
     </Touchable>
   );
 });
 
 /** The head of a local-life page. */
-export function OtoNav({ config }: BlockProps) {
+export function OtoNav({ config, pageType }: BlockProps) {
   const search = () => {
     if (isLocated()) openSearch(searchKinds(config), 2);
     else Toast.show('当前无定位信息，请重新加载定位信息');
@@ -45,9 +46,10 @@ export function OtoNav({ config }: BlockProps) {
   const menu = config[1]?.config as LinkRecord | undefined;
   return (
     <SearchRow
+      pageType={pageType}
       placeholder="输入商家/商品名称"
       onSearch={search}
-      left={<PlaceLabel />}
+      left={<PlaceLabel color={headInk(pageType)} />}
       right={config.length >= 3 && <OtoHeadMorePopover info={{ image: menu?.image }} style={rowIcon} />}
     />
   );
@@ -56,7 +58,7 @@ export function OtoNav({ config }: BlockProps) {
 const styles = StyleSheet.create(
   px2dp({
     place: { height: 72, flexDirection: 'row', alignItems: 'center' },
-    name: { width: 112, textAlign: 'center', fontSize: 14, color: '#fff' },
+    name: { width: 112, textAlign: 'center', fontSize: 14 },
     arrow: { width: 24, height: 24 },
   }),
 );

@@ -10,6 +10,7 @@ import { navigationService } from '~/navigation/navigationService';
 import type { DecorationProp } from '~/stores/appTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import type { BlockProps } from './blockTypes';
 
 /** The kinds of search that the search screen offers. They stand in the last item of a search navigation. */
 export const searchKinds = (config: DecorationProp[]) => config.at(-1)?.config.searchType ?? [];
@@ -22,14 +23,20 @@ interface SearchRowProps {
   onSearch: () => void;
   left?: ReactNode;
   right?: ReactNode;
+  pageType?: BlockProps['pageType'];
   style?: StyleProp<ViewStyle>;
 }
 
 /** The search box at the top of a page, which starts below the status bar, between what the page puts beside it. */
-export const SearchRow = ({ placeholder = '粘贴宝贝标题/输入关键字搜索', onSearch, left, right, style }: SearchRowProps) => (
+export const SearchRow = ({ placeholder = '粘贴宝贝标题/输入关键字搜索', onSearch, left, right, pageType, style }: SearchRowProps) => (
   <View style={[styles.row, { marginTop: statusBarHeight() }, style]}>
     {left}
-    <Touchable accessibilityRole="search" accessibilityLabel={placeholder} onPress={onSearch} containerStyle={styles.box}>
+    <Touchable
+      accessibilityRole="search"
+      accessibilityLabel={placeholder}
+      onPress={onSearch}
+      containerStyle={[styles.box, pageType === 'custom' && styles.onWhite]}
+    >
       <Image source={Images.head_search} style={styles.glass} />
       <Text numberOfLines={1} style={styles.placeholder}>
         {placeholder}
@@ -54,6 +61,7 @@ const styles = StyleSheet.create(
       alignItems: 'center',
       backgroundColor: '#fff',
     },
+    onWhite: { backgroundColor: colors.minebg },
     glass: { width: 32, height: 32, marginRight: 12 },
     placeholder: { flex: 1, fontSize: 13, color: colors.content },
   }),

@@ -7,7 +7,7 @@ import type { BlockProps } from './blockTypes';
 import { LinkImage, type LinkRecord } from './LinkImage';
 import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
 
-interface TopNavSearchProps {
+interface TopNavSearchProps extends Pick<BlockProps, 'pageType'> {
   /** The link icons left and right of the search box. */
   data?: (LinkRecord | undefined)[];
   searchList?: unknown;
@@ -15,9 +15,10 @@ interface TopNavSearchProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function TopNavSearch({ data: [left, right] = [{}, {}], searchList, needRight = true, style }: TopNavSearchProps) {
+export function TopNavSearch({ data: [left, right] = [{}, {}], searchList, needRight = true, pageType, style }: TopNavSearchProps) {
   return (
     <SearchRow
+      pageType={pageType}
       onSearch={() => openSearch(searchList)}
       left={left && <LinkImage info={left} style={rowIcon} />}
       right={needRight && right && <LinkImage info={right} style={rowIcon} />}
@@ -34,7 +35,7 @@ function iconAt(config: DecorationProp[], place: number): LinkRecord | undefined
 }
 
 /** The head of a guide page. By type: two icons, the left icon alone, a plain header, a header with one icon. */
-export function TopNav({ config, type = 0 }: BlockProps) {
+export function TopNav({ config, type = 0, pageType }: BlockProps) {
   const [left, right] = [iconAt(config, 1), iconAt(config, 2)];
   if (type >= 2) {
     const icon = type === 3 && left ? <LinkImage info={left} style={rowIcon} /> : undefined;
@@ -42,7 +43,13 @@ export function TopNav({ config, type = 0 }: BlockProps) {
   }
   return (
     <View>
-      <TopNavSearch data={[left, right]} searchList={searchKinds(config)} needRight={type === 0} style={type === 1 && styles.oneIcon} />
+      <TopNavSearch
+        pageType={pageType}
+        data={[left, right]}
+        searchList={searchKinds(config)}
+        needRight={type === 0}
+        style={type === 1 && styles.oneIcon}
+      />
     </View>
   );
 }

@@ -5,12 +5,13 @@ import { LinkImage } from './LinkImage';
 import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
 
 /** The head of a mall page. The menu button and the search kinds stand last; up to two link icons before them. */
-export function ZiyingNav({ config }: BlockProps) {
+export function ZiyingNav({ config, pageType }: BlockProps) {
   const count = config.length;
   const icon = (place: number) => <LinkImage info={config[place]?.config} style={rowIcon} />;
   const menu = config[count - 2]?.config as LinkRecord | undefined;
   return (
     <SearchRow
+      pageType={pageType}
       onSearch={() => openSearch(searchKinds(config), 3)}
       left={count >= 4 && icon(1)}
       right={

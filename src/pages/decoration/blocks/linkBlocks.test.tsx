@@ -1,4 +1,3 @@
-import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { ScrollView } from 'react-native';
@@ -12,9 +11,10 @@ import type { DecorationProp } from '~/stores/appTypes';
 import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
+import { HeadBlocks } from '../PageBlocks';
+import { readPage } from '../pageModel';
 import { MainBanner } from './Banner';
 import { EyesNav } from './EyesNav';
-import { HeadSideslip } from './HeadSideslip';
 import { LinkImage } from './LinkImage';
 import { OtoNav } from './OtoNav';
 import { PicBox } from './PicBox';
@@ -149,15 +149,20 @@ test.each([
 });
 
 test.each([
-  ['App', '#fff'],
-  ['CustomDecoration', colors.title],
-])('the categories on the route %s stand out from its head', (name, color) => {
+  ['page', '#fff'],
+  ['custom', colors.title],
+] as const)('categories and place stand out from the head of a %s', (pageType, color) => {
+  runInAction(() => {
+    otoLocationStore.district = { id: 1, name: '芙蓉区' };
+  });
   render(
-    <NavigationRouteContext.Provider value={{ key: '1', name }}>
-      <HeadSideslip config={[]} />
-    </NavigationRouteContext.Provider>,
+    <HeadBlocks
+      model={readPage({ headComponent: ['46', '8'].map(componentId => ({ componentId, componentProps: [] })), bodyComponent: [] })}
+      pageType={pageType}
+    />,
   );
   expect(screen.getByText('美食')).toHaveStyle({ color });
+  expect(screen.getByText('芙蓉区')).toHaveStyle({ color });
 });
 
 describe('the place in the head of local life', () => {
