@@ -3,26 +3,28 @@ import type { ProductSymbol } from './symbols';
 
 /** `{origin}` becomes the address of the answering server when the reply is sent. */
 const storage = (path: string) => `{origin}/storage/${path}.svg`;
+/** For pictures without texts, of which a page shows many. */
+const stored = (path: string) => `{origin}/storage/${path}.png`;
 
 /** Addresses of the drawn sample pictures. `icon` and `name` are names of Lucide icons. */
 export const picture = {
-  goods: (symbol: ProductSymbol, variant = 1) => storage(`goods/${symbol}-${variant}`),
+  goods: (symbol: ProductSymbol, variant = 1) => stored(`goods/${symbol}-${variant}`),
   banner: (id: number) => storage(`banner/${id}`),
   /** A low slide. */
   strip: (id: number) => storage(`strip/${id}`),
   /** A tile of a picture box: its height and its place among the columns. */
   box: (id: number, height = 200, column = 1, columns = 2) => storage(`box/${id}-${height}-${column}of${columns}`),
-  category: (id: number) => storage(`category/${id}`),
+  category: (id: number) => stored(`category/${id}`),
   /** A round button that floats over a page. */
   floating: (icon: 'headset' | 'share-2') => storage(`floating/${icon}`),
-  avatar: (id: number) => storage(`avatar/${id}`),
+  avatar: (id: number) => stored(`avatar/${id}`),
   shop: (id: number) => storage(`shop/${id}`),
   logo: (id: number) => storage(`logo/${id}`),
-  tab: (icon: string, on: boolean) => storage(`tab/${icon}-${on ? 'on' : 'off'}`),
+  tab: (icon: string, on: boolean) => stored(`tab/${icon}-${on ? 'on' : 'off'}`),
   /** A round entry icon in one of eight colours. */
-  entry: (icon: string, colour: number) => storage(`entry/${icon}-${colour}`),
+  entry: (icon: string, colour: number) => stored(`entry/${icon}-${colour}`),
   /** A white line icon for the coloured head of a page. */
-  head: (icon: string) => storage(`head/${icon}`),
+  head: (icon: string) => stored(`head/${icon}`),
   poster: (id: number) => storage(`poster/${id}`),
   level: (id: number) => storage(`level/${id}`),
   /** The operator's parts of posters and mini-program cards. */

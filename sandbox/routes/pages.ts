@@ -1,5 +1,6 @@
 /** What is no call of the app's clients: pictures, the agreement pages, and the partners' servers. */
 import { type Context, Hono } from 'hono';
+import { bitmap } from '../pictures/bitmap';
 import { drawPicture } from '../pictures/draw';
 import type { State } from '../state';
 
@@ -70,15 +71,16 @@ const partnerTitles: [string, string][] = [
 ];
 
 export function pageRoutes(state: State) {
-  const svg = (c: Context, path: string) =>
-    c.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
+  const caching = { 'Cache-Control': 'max-age=3600' };
+  const svg = (c: Context, path: string) => c.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', ...caching });
+  const png = (c: Context, path: string) => c.body(bitmap(path), 200, { 'Content-Type': 'image/png', ...caching });
   return (
     new Hono()
       .get('/storage/uploads/:file', c => {
         const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
         return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
       })
-      .get('/storage/*', c => svg(c, c.req.path.slice('/storage/'.length)))
+      .get('/storage/*', c => (c.req.path.endsWith('.png') ? png : svg)(c, c.req.path.slice('/storage/'.length)))
       .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))
       .get('/agreement', c => {
         const [title, body] = (c.req.query('protocol') === 'privacy' ? agreements.privacy : agreements.agreement) ?? ['', ''];
