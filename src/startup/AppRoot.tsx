@@ -11,6 +11,7 @@ import { TabStatusBar } from '~/pages/decoration/TabStatusBar';
 import { stores } from '~/stores';
 import { appStore } from '~/stores/appStore';
 import { StoresContext } from '~/stores/StoresContext';
+import { prepareFirstPage } from './prepareFirstPage';
 import { startApp } from './startApp';
 import { useBackKeyExit } from './useBackKeyExit';
 import { useHostLinks } from './useHostLinks';
@@ -28,6 +29,7 @@ export const AppRoot = observer(function AppRoot() {
   useEffect(() => {
     if (appStore.startStep === 0) void startApp().finally(hostApp.hideSplash);
     else hostApp.hideSplash();
+    return prepareFirstPage();
   }, []);
 
   const { init, error } = appStore.loadConf;

@@ -9,8 +9,9 @@ export const savePage = (page: FetchedPage, index: number) => appStore.savePage(
 /** Start-up step 3: the app configuration and the points configuration. */
 export async function fetchConfig() {
   try {
-    appStore.saveConfig(await configApi.getAppConfig());
-    appStore.saveCreditConfig(await configApi.IntegralConfig());
+    const [config, creditConfig] = await Promise.all([configApi.getAppConfig(), configApi.IntegralConfig()]);
+    appStore.saveConfig(config);
+    appStore.saveCreditConfig(creditConfig);
   } catch {
     throw { stepCode: 3 };
   }

@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { Image as CachedImage, type ImageLoadEventData, type ImageProps } from 'expo-image';
+import type { ImageLoadEventData, ImageProps } from 'expo-image';
 import { type ReactNode, useCallback, useContext, useState, useSyncExternalStore } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
+import { CachedImage } from './CachedImage';
 import { isPlaceholder, type PictureSource, pictureSource } from './pictureSource';
 
 export { Image as BaseImage } from 'react-native';
