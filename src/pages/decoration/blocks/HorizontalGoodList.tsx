@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
+import { HeadContent } from '~/component/lists/HeadContent';
 import { useNativeDriver } from '~/component/overlay/motion';
 import { Touchable } from '~/component/Touchable';
 import { useMouseDrag } from '~/component/views/useMouseDrag';
@@ -88,6 +89,7 @@ export function HorizontalGoodList(props: BlockProps) {
 function GoodsRow({ config, goods, title }: GoodsModule & Pick<BlockProps, 'config'>) {
   const { data, businessType } = moduleSettings(config);
   const [offset] = useState(() => new Animated.Value(0));
+  const left = useRef(0);
   const layout = layoutOf(businessType, Number(goods[0]?.source_type));
   const isLucky = layout === GoodItemType.OtoLuckyCriticHor;
   const openModule = () =>
@@ -99,7 +101,7 @@ function GoodsRow({ config, goods, title }: GoodsModule & Pick<BlockProps, 'conf
     });
 
   const row = (
-    <Strip offset={offset}>
+    <Strip offset={offset} left={left}>
       {goods.map((item, index) => (
         <View key={item.item_id} style={index > 0 && !isLucky && styles.apart}>
           <GoodItem data={item} type={layout} businessType={businessType} />
@@ -115,17 +117,27 @@ function GoodsRow({ config, goods, title }: GoodsModule & Pick<BlockProps, 'conf
       )}
     </Strip>
   );
-  if (businessType !== localLife) return <View style={styles.plain}>{row}</View>;
+  if (businessType !== localLife) return <HeadContent style={styles.plain}>{row}</HeadContent>;
   return (
     <View style={styles.ground}>
-      <View style={isLucky ? styles.luckyCard : styles.hotCard}>{row}</View>
+      <HeadContent style={isLucky ? styles.luckyCard : styles.hotCard}>{row}</HeadContent>
       {isLucky && <PageIndicator offset={offset} count={goods.length} />}
     </View>
   );
 }
 
-function Strip({ offset, children }: { offset: Animated.Value; children: React.ReactNode }) {
+interface StripProps {
+  offset: Animated.Value;
+  /** Where the user left the strip: it is built again after the page's head has been far away. */
+  left: RefObject<number>;
+  children: ReactNode;
+}
+
+function Strip({ offset, left, children }: StripProps) {
   const scroller = useRef<ScrollView>(null);
+  useLayoutEffect(() => {
+    if (left.current > 0) scroller.current?.scrollTo({ x: left.current, animated: false });
+  }, [left]);
   useMouseDrag(scroller);
   return (
     <Animated.ScrollView
@@ -133,7 +145,12 @@ function Strip({ offset, children }: { offset: Animated.Value; children: React.R
       horizontal
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver })}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+        useNativeDriver,
+        listener: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+          left.current = event.nativeEvent.contentOffset.x;
+        },
+      })}
     >
       {children}
     </Animated.ScrollView>

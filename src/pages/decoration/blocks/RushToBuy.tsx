@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HeadContent } from '~/component/lists/HeadContent';
 import { Text } from '~/component/Text';
 import { Touchable } from '~/component/Touchable';
 import { GoodItemType, noop, QdzPageName } from '~/config/constants';
@@ -47,7 +48,7 @@ export function RushToBuy() {
 
   if (!sale) return <Skeleton />;
   return (
-    <View style={styles.block}>
+    <HeadContent style={styles.block}>
       <View style={styles.bar}>
         {sale.slots.map(({ hour_type, time, status }, index) => {
           const isActive = index === sale.active;
@@ -72,7 +73,7 @@ export function RushToBuy() {
       {sale.goods.map(goods => (
         <GoodItem key={goods.uid} type={GoodItemType.FlashSale} data={goods} />
       ))}
-    </View>
+    </HeadContent>
   );
 }
 

@@ -23,7 +23,7 @@ import { px2dp } from '~/theme/px2dp';
 import { goodsRows, isPaired } from './cellLayouts';
 import { GoodItem } from './GoodItem';
 import type { GoodsItem } from './goodsItem';
-import { ListHead } from './ListHead';
+import { ListHead, type ListHeadHandle } from './ListHead';
 import { PageShareButton, type PageShareOption } from './PageShareButton';
 
 export interface GoodListHandle {
@@ -94,6 +94,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
   const list = useRef<FlashListRef<Row>>(null);
   const height = useRef(0);
   const topButton = useRef<FixedButtonRef>(null);
+  const head = useRef<ListHeadHandle>(null);
   const { loading, isLoaded, isEmpty, isError } = loadConf;
   const isPair = !horizontal && isPaired(goodType);
   // With new rows the list would report its end again: a failed page would be asked for without end.
@@ -120,7 +121,9 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
   );
 
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    topButton.current?.setIsShow(event.nativeEvent.contentOffset.y > height.current);
+    const { y } = event.nativeEvent.contentOffset;
+    topButton.current?.setIsShow(y > height.current);
+    head.current?.scrolledTo(y);
     onScroll(event);
   };
 
@@ -157,7 +160,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
           data={rows}
           horizontal={horizontal}
           renderItem={renderItem ?? renderGoods}
-          ListHeaderComponent={options.ListHeaderComponent && <ListHead content={options.ListHeaderComponent} />}
+          ListHeaderComponent={options.ListHeaderComponent && <ListHead ref={head} content={options.ListHeaderComponent} />}
           onScroll={handleScroll}
           // A browser's refresh control keeps the list from measuring itself; the frame serves there.
           onRefresh={Platform.OS === 'web' ? undefined : options.onRefresh}
