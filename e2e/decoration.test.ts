@@ -103,7 +103,7 @@ it('ends a countdown in front of the user', async () => {
   await page.getByText('活动已结束').first().waitFor();
 });
 
-it('does not ask for a failed page of shops by itself again and again', async () => {
+it('asks for a failed page of shops again when the user scrolls, not by itself', async () => {
   await app.control('fail', { path: '/o2o/search/index', code: 422, message: '请稍后再试', times: 100 });
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
@@ -115,4 +115,9 @@ it('does not ask for a failed page of shops by itself again and again', async ()
   await page.getByText('请稍后再试').first().waitFor();
   await page.waitForTimeout(1000);
   assert.ok(asked <= 3, `asked ${asked} times`);
+
+  await app.control('reset');
+  await page.mouse.move(180, 500);
+  await page.mouse.wheel(0, 600);
+  await page.getByText('湘味小馆').first().waitFor();
 });
