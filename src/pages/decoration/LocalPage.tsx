@@ -150,7 +150,7 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
     if (!current || first < 0) return;
     const barHeight = current.getLayout(0)?.height ?? 0;
     const start = current.getFirstItemOffset() + (current.getLayout(first)?.y ?? 0) - barHeight;
-    if (model.hasCategories || current.getAbsoluteLastScrollOffset() > start) current.scrollToOffset({ offset: start, animated: false });
+    if (view !== views[0] || current.getAbsoluteLastScrollOffset() > start) current.scrollToOffset({ offset: start, animated: false });
   };
 
   const renderSortBar = () => (
