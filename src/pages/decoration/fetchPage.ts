@@ -4,9 +4,7 @@ import { navigationService } from '~/navigation/navigationService';
 import { tabRouteName, tabState } from '~/navigation/tabState';
 import { appStore } from '~/stores/appStore';
 import { savePage } from '~/stores/configFetchers';
-import { offerUpdate } from './updateOffer';
-
-const updatePause = 3 * 24 * 3600 * 1000;
+import { offerUpdate, updatePause } from './updateOffer';
 
 /** Pull-down refresh of a tab page, given the tab's index, "Mine" or nothing. */
 export async function fetchPage(tab?: number | 'Mine') {

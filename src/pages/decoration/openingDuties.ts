@@ -7,9 +7,7 @@ import { checkNotificationEnable, openNotifycationSettingPage } from '~/native/n
 import { appStore } from '~/stores/appStore';
 import { otoLocationStore } from '~/stores/otoLocationStore';
 import { Storage } from '~/utils/storage';
-import { offerUpdate } from './updateOffer';
-
-const updatePause = 3 * 24 * 3600 * 1000;
+import { offerUpdate, updatePause } from './updateOffer';
 
 function suggestNotifications() {
   checkNotificationEnable(enabled => {

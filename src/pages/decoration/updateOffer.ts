@@ -1,6 +1,9 @@
 import { Dialog } from '~/component/dialog';
 import type { UpdateAnswer } from '~/http/services/configApi';
 
+/** A refused version isn't offered again for three days. */
+export const updatePause = 3 * 24 * 3600 * 1000;
+
 let offer: ReturnType<typeof Dialog.checkUpdate>;
 
 /**
