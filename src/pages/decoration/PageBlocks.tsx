@@ -21,7 +21,7 @@ export const HeadBlocks = memo(function HeadBlocks({ model, slides, pageType }: 
   return model.head.map(component => renderBlock(component, { pageType, ...(component === model.slideTabs ? slides : undefined) }));
 });
 
-const firstBlocks = 4;
+const firstBlocks = 2;
 
 interface BodyBlocksProps {
   model: PageModel;
