@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { LoadingView } from '~/component/feedback/LoadingView';
 import { OverlayHost } from '~/component/overlay/OverlayHost';
@@ -20,6 +20,9 @@ function refresh() {
   appStore.changeLoadConf({ init: false });
   return startApp();
 }
+
+// A phone asks for permissions first, over its window. A browser can ask the server before anything is drawn.
+if (Platform.OS === 'web') void startApp();
 
 /** The whole window: the loading animation, the network-error page, or the app with its navigator. */
 export const AppRoot = observer(function AppRoot() {
