@@ -5,11 +5,12 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 export const HeadIsFar = createContext(false);
 
 /** Costly content in the head of a long list: while the head is far away, an empty box keeps its place. */
-export function HeadContent({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+export function HeadContent({ style, testID, children }: { style?: StyleProp<ViewStyle>; testID?: string; children: ReactNode }) {
   const isFar = useContext(HeadIsFar);
   const height = useRef<number>(undefined);
   return (
     <View
+      testID={testID}
       style={isFar ? [style, { height: height.current }] : style}
       onLayout={event => {
         height.current = event.nativeEvent.layout.height;
