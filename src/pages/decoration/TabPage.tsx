@@ -9,7 +9,7 @@ import { GuideTemplatePage, MallTemplatePage, type TabTemplateProps } from './Te
 
 const localPages = () => import('./LocalPage');
 
-/** The decorated pages by business. Their code is no part of the first script. */
+/** The decorated pages by business. Most apps open on a guide or mall page, so these two come with the first script. */
 const pages: Record<number, ComponentType<TabTemplateProps>> = {
   1: GuideTemplatePage,
   2: lazy(async () => ({ default: (await localPages()).OtoTemplatePage })),
