@@ -78,6 +78,16 @@ it('signs out on this phone even when the server refuses', async () => {
   expect(navigationService.resetMain).toHaveBeenCalledTimes(1);
 });
 
+it('leaves nothing of a user to the next one, however the session ended', async () => {
+  appStore.saveToken('first');
+  Object.assign(store, { un_read_count: 3, userWallte: { balanceAmount: 88 }, userinfo: { ...store.userinfo, nickname: '小禾' } });
+  fakeServer(() => reply({ un_read_count: 5 }));
+  const counting = store.refreshUn_read_count();
+  appStore.clearLocal();
+  await counting;
+  expect(store).toMatchObject({ un_read_count: 0, userWallte: { balanceAmount: 0 }, userinfo: { nickname: '' } });
+});
+
 describe('binding WeChat', () => {
   it('takes over the WeChat profile', async () => {
     jest.mocked(wxGrant).mockResolvedValue({ open_id: 'o', unionid: 'u', nickname: '小禾', sex: '女', headimgurl: 'h.png' });

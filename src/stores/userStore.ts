@@ -1,4 +1,4 @@
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable, reaction, runInAction } from 'mobx';
 import { Toast } from '~/component/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { push } from '~/host/push';
@@ -24,6 +24,7 @@ import { wxBindApi } from '~/http/services/wxBindApi';
 import type { ApiError } from '~/http/types';
 import { wxGrant } from '~/native/wxGrant';
 import { navigationService } from '~/navigation/navigationService';
+import { appStore } from './appStore';
 import { endSession } from './endSession';
 import { walletKind } from './walletKind';
 
@@ -96,8 +97,14 @@ export class UserStore {
   credit_amount: number | undefined = undefined;
 
   constructor() {
+    const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, ...ofNobody } = this;
     const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, credit_amount: false } as const;
     makeAutoObservable(this, plain, { autoBind: true });
+    // However a session ends, the next user must not see the last one's name, money or messages.
+    reaction(
+      () => appStore.token,
+      () => void Object.assign(this, ofNobody),
+    );
   }
 
   /** The balance that the wallet and withdrawal screens act on. */
@@ -201,7 +208,6 @@ export class UserStore {
     endSession();
     push.setBadge(0);
     if (hostApp.os === 'ios') push.setIconBadge(0);
-    this.userinfo = signedOut();
     navigationService.resetMain();
   }
 
@@ -293,9 +299,10 @@ export class UserStore {
   async refreshUn_read_count() {
     if (this.isLoading) return;
     this.isLoading = true;
+    const { token } = appStore;
     try {
       const answer = await userCenterApi.messageCount();
-      this.un_read_count = answer?.un_read_count || 0;
+      if (token === appStore.token) this.un_read_count = answer?.un_read_count || 0;
     } catch {
       // The count stays as it is.
     }

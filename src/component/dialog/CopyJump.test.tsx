@@ -63,3 +63,10 @@ test.each([
   expect(goToRoute.mock.calls).toEqual(route ? [route] : []);
   expect(overlay.entries().every(entry => entry.closing)).toBe(true);
 });
+
+test('the back key closes the offer', async () => {
+  await open([1]);
+  act(() => void overlay.handleBack());
+  expect(goToRoute).not.toHaveBeenCalled();
+  expect(overlay.entries().every(entry => entry.closing)).toBe(true);
+});

@@ -102,7 +102,10 @@ export function CopyJumpDialog({ cancelPress = noop, ...body }: CopyBaseDialogPr
     cancelPress(kind);
     handle.destroy();
   };
-  const handle = overlay.mount(<CopyBaseDialog {...body} cancelPress={choose} />, 'dialog', { animated: true });
+  const handle = overlay.mount(<CopyBaseDialog {...body} cancelPress={choose} />, 'dialog', {
+    animated: true,
+    onBack: () => choose(),
+  });
   return handle;
 }
 

@@ -65,6 +65,7 @@ async function doLogin(params: { category: string; [field: string]: string }, { 
   void reportPushId(); // asks the phone first, so that it goes out with the new token
   appStore.saveToken(result.api_token);
   await userStore.getUserCenter();
+  void userStore.refreshUn_read_count();
   appStore.doLoadAd();
   Toast.successShow();
   navigationService.resetMain();
@@ -79,6 +80,7 @@ async function doRegister(params: Registration): Promise<LoginResult | undefined
     appStore.saveToken(result.api_token);
     // The account exists from here on; the personal page loads the record again.
     await userStore.getUserCenter().catch(noop);
+    void userStore.refreshUn_read_count();
     Toast.successShow('注册成功');
     navigationService.resetMain();
     return result;

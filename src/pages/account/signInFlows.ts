@@ -48,6 +48,7 @@ export async function bindMobile({ mobile, sms_code }: MobileAndCode, { unionid,
   }
   await wxBindApi.bindWx({ union_id: unionid, nickname });
   await userStore.getUserCenter();
+  void userStore.refreshUn_read_count();
   Toast.successShow('微信绑定成功');
   navigationService.resetMain();
   return false;

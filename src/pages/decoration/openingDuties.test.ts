@@ -53,6 +53,20 @@ test('offers wait for their time: signed out, an update first, text on the clipb
   expect(await openPage()).toEqual([]);
 });
 
+test('no other offer opens over that of a new version', async () => {
+  answer(1);
+  let isOpen = true;
+  offers.update.mockReturnValueOnce({
+    get isOpen() {
+      return isOpen;
+    },
+  } as ReturnType<typeof Dialog.checkUpdate>);
+  expect(await openPage()).toEqual(['update']);
+  expect(await openPage()).toEqual([]);
+  isOpen = false;
+  expect(await openPage()).toEqual(['notifications']);
+});
+
 test.each([
   [2, []],
   [4, ['update']],

@@ -7,7 +7,7 @@ import { checkNotificationEnable, openNotifycationSettingPage } from '~/native/n
 import { appStore } from '~/stores/appStore';
 import { otoLocationStore } from '~/stores/otoLocationStore';
 import { Storage } from '~/utils/storage';
-import { offerUpdate, updatePause } from './updateOffer';
+import { isUpdateOffered, offerUpdate, updatePause } from './updateOffer';
 
 function suggestNotifications() {
   checkNotificationEnable(enabled => {
@@ -42,12 +42,14 @@ export async function runOpeningDuties(beforeCopiedText = () => {}) {
     appStore.isUpdateLog = false;
     offerUpdate(version);
   }
-  if (appStore.isAndroidNews && hostApp.os !== 'ios' && !text) {
+  // Nothing else opens over the offer of a new version.
+  const isFree = !offersUpdate && !isUpdateOffered();
+  if (isFree && appStore.isAndroidNews && hostApp.os !== 'ios' && !text) {
     appStore.isAndroidNews = false;
     suggestNotifications();
   }
   beforeCopiedText();
-  if (appStore.isAlertClip && appStore.isLogin && !offersUpdate) {
+  if (isFree && appStore.isAlertClip && appStore.isLogin) {
     appStore.isAlertClip = false;
     if (text) offerCopiedText(text);
   }

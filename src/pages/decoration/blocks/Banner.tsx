@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel, type BannerRecord } from '~/component/BannerCarousel';
 import { Diment } from '~/host/metrics';
@@ -61,6 +61,10 @@ export function MainBanner({ config, changeTopKey = -1 }: BlockProps) {
     },
     [changeTopKey],
   );
+  // A carousel that is built again, after signing out for example, begins with its first slide.
+  useLayoutEffect(() => {
+    if (changeTopKey !== -1) appStore.changeTopColor(changeTopKey, 0);
+  }, [changeTopKey]);
   return <BannerBlock key={config.length} config={config} defaultHeight={300} autoplay onSlide={showSlide} current={current} />;
 }
 

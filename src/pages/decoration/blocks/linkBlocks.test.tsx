@@ -110,11 +110,16 @@ test.each([
   const page = { business_id: 1, page_name: 'Template', headComponent: [], bodyComponent: [] };
   const headColor = { colors: [], status_bar: [], index: 0, headerHeight: 300, bannerColor: true };
   appStore.savePage(2, { ...page, headColor });
-  render(<MainBanner config={[item('', { height: '320' }, 'height'), item('甲'), item('乙')]} changeTopKey={changeTopKey} />);
+  const banner = <MainBanner config={[item('', { height: '320' }, 'height'), item('甲'), item('乙')]} changeTopKey={changeTopKey} />;
+  const { unmount } = render(banner);
   fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset: { x: 2 * Diment.size.width } } });
   act(() => jest.advanceTimersByTime(200));
   jest.useRealTimers();
   expect(appStore.pageAt(2).page?.headColor.index).toBe(slide);
+  // Built again it begins with its first slide, and so does the head.
+  unmount();
+  render(banner);
+  expect(appStore.pageAt(2).page?.headColor.index).toBe(0);
 });
 
 test.each([
