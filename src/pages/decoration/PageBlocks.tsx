@@ -1,4 +1,5 @@
 import { memo, type RefObject, useDeferredValue } from 'react';
+import { HeadPart } from '~/component/lists/HeadContent';
 import type { ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
 import { blockTable } from './blocks/blockTable';
 import type { BlockProps } from './blocks/blockTypes';
@@ -37,11 +38,13 @@ interface BodyBlocksProps {
 export const BodyBlocks = memo(function BodyBlocks({ model, markId, pageType, needsLocation, location }: BodyBlocksProps) {
   // The blocks of the first screen appear at once, the others a moment later.
   const shown = useDeferredValue(model.body, model.body.slice(0, firstBlocks));
-  return shown.map(component =>
-    renderBlock(component, {
-      pageType,
-      ...(needsLocation?.(component) ? location : undefined),
-      ...(component === model.leadingBanner ? { changeTopKey: markId } : undefined),
-    }),
-  );
+  return shown.map(component => (
+    <HeadPart key={component.place}>
+      {renderBlock(component, {
+        pageType,
+        ...(needsLocation?.(component) ? location : undefined),
+        ...(component === model.leadingBanner ? { changeTopKey: markId } : undefined),
+      })}
+    </HeadPart>
+  ));
 });

@@ -78,6 +78,9 @@ function layoutOf(businessType: number, sourceType: number) {
   return GoodItemType.DefaultV;
 }
 
+/** Until the user moves a row, it draws what the window shows and as much again. */
+const firstGoods = 4;
+
 /** A row of goods that scrolls sideways. */
 export function HorizontalGoodList(props: BlockProps) {
   const module = useModule(props);
@@ -90,6 +93,7 @@ function GoodsRow({ config, goods, title }: GoodsModule & Pick<BlockProps, 'conf
   const { data, businessType } = moduleSettings(config);
   const [offset] = useState(() => new Animated.Value(0));
   const left = useRef(0);
+  const [isMoved, setIsMoved] = useState(false);
   const layout = layoutOf(businessType, Number(goods[0]?.source_type));
   const isLucky = layout === GoodItemType.OtoLuckyCriticHor;
   const openModule = () =>
@@ -101,8 +105,8 @@ function GoodsRow({ config, goods, title }: GoodsModule & Pick<BlockProps, 'conf
     });
 
   const row = (
-    <Strip offset={offset} left={left}>
-      {goods.map((item, index) => (
+    <Strip offset={offset} left={left} onMove={setIsMoved}>
+      {(isMoved ? goods : goods.slice(0, firstGoods)).map((item, index) => (
         <View key={item.item_id} style={index > 0 && !isLucky && styles.apart}>
           <GoodItem data={item} type={layout} businessType={businessType} />
         </View>
@@ -130,10 +134,11 @@ interface StripProps {
   offset: Animated.Value;
   /** Where the user left the strip: it is built again after the page's head has been far away. */
   left: RefObject<number>;
+  onMove: (isMoved: true) => void;
   children: ReactNode;
 }
 
-function Strip({ offset, left, children }: StripProps) {
+function Strip({ offset, left, onMove, children }: StripProps) {
   const scroller = useRef<ScrollView>(null);
   useLayoutEffect(() => {
     if (left.current > 0) scroller.current?.scrollTo({ x: left.current, animated: false });
@@ -149,6 +154,7 @@ function Strip({ offset, left, children }: StripProps) {
         useNativeDriver,
         listener: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
           left.current = event.nativeEvent.contentOffset.x;
+          onMove(true);
         },
       })}
     >

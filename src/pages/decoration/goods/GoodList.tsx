@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { type Ref, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -95,6 +95,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
   const height = useRef(0);
   const topButton = useRef<FixedButtonRef>(null);
   const head = useRef<ListHeadHandle>(null);
+  const [rowsBelow, setRowsBelow] = useState(0);
   const { loading, isLoaded, isEmpty, isError } = loadConf;
   const isPair = !horizontal && isPaired(goodType);
   // With new rows the list would report its end again: a failed page would be asked for without end.
@@ -140,8 +141,10 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
       needFooter && isLoaded && !isEmpty && !isError ? (
         <SeparatorLine text={isPageEnd ? '没有更多商品' : '正在加载中'} needIndicator={!isPageEnd} />
       ) : null,
+    maxItemsInRecyclePool: 1,
     maintainVisibleContentPosition: keepOffset,
-    drawDistance: 250,
+    // The list always draws a whole window of rows, even those that a tall head still keeps far below.
+    drawDistance: 250 - rowsBelow / 2,
     scrollEventThrottle: 16, // browsers report only the start and the end of a scroll without it
     ...listOptions,
   };
@@ -160,7 +163,9 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
           data={rows}
           horizontal={horizontal}
           renderItem={renderItem ?? renderGoods}
-          ListHeaderComponent={options.ListHeaderComponent && <ListHead ref={head} content={options.ListHeaderComponent} />}
+          ListHeaderComponent={
+            options.ListHeaderComponent && <ListHead ref={head} content={options.ListHeaderComponent} onRowsBelow={setRowsBelow} />
+          }
           onScroll={handleScroll}
           // A browser's refresh control keeps the list from measuring itself; the frame serves there.
           onRefresh={Platform.OS === 'web' ? undefined : options.onRefresh}
