@@ -121,3 +121,15 @@ it('asks for a failed page of shops again when the user scrolls, not by itself',
   await page.mouse.wheel(0, 600);
   await page.getByText('湘味小馆').first().waitFor();
 });
+
+it('shows shops on a phone that never reports a position', async () => {
+  await app.page.addInitScript(() => Object.assign(window, { hostAnswers: { 'positioning.start': { errorCode: 12 } } }));
+  await app.page.clock.install();
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  await page.getByTestId('tab-1').click();
+  await page.getByText('定位中', { exact: true }).waitFor();
+  await scrollTo('正在加载中');
+  await page.clock.fastForward(10_000);
+  await page.getByText('湘味小馆').first().waitFor();
+});

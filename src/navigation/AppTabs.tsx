@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Image } from '~/component/image/Image';
 import { TabPage } from '~/pages/decoration/TabPage';
 import type { AppStore } from '~/stores/appStore';
@@ -14,6 +15,8 @@ import { tabRouteName, tabState } from './tabState';
 
 const Tab = createBottomTabNavigator();
 const iconSize = px2dp._px2dp(88);
+// Icons grow with the window, the navigator's own height doesn't.
+const barHeight = Math.max(49, iconSize + 5);
 
 /** The tab on which a newly built frame opens: the refreshed one after a pull-down, else the configured one. */
 export function takeInitialTab(store: AppStore): number {
@@ -34,6 +37,7 @@ export function takeInitialTab(store: AppStore): number {
 
 /** The server's bottom tabs. */
 export function AppTabs({ tabs, initialTab }: { tabs: TabConfig[]; initialTab: number }) {
+  const { bottom } = useSafeAreaInsets();
   return (
     <Tab.Navigator
       initialRouteName={tabRouteName(initialTab, tabs.length)}
@@ -42,7 +46,7 @@ export function AppTabs({ tabs, initialTab }: { tabs: TabConfig[]; initialTab: n
         headerShown: false,
         tabBarShowLabel: false,
         tabBarHideOnKeyboard: true,
-        tabBarStyle: styles.bar,
+        tabBarStyle: [styles.bar, { height: barHeight + bottom }],
         tabBarIconStyle: styles.icon,
       }}
     >

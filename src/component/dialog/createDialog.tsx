@@ -20,14 +20,15 @@ export function createDialog(look: DialogLook) {
     const whileOpen = (action: () => void) => () => {
       if (handle.isOpen) action();
     };
+    const cancel = whileOpen(() => {
+      cancelPress?.();
+      if (!isCancelClose) handle.destroy();
+    });
     const handle = overlay.mount(
       <DialogCard
         {...card}
         look={look}
-        cancelPress={whileOpen(() => {
-          cancelPress?.();
-          if (!isCancelClose) handle.destroy();
-        })}
+        cancelPress={cancel}
         confirmPress={whileOpen(() => {
           if (confirmHide) handle.destroy();
           confirmPress?.(handle.destroy);
@@ -38,7 +39,8 @@ export function createDialog(look: DialogLook) {
         })}
       />,
       'dialog',
-      { animated: true },
+      // A question wants one of its answers.
+      { animated: true, onBack: card.isTip ? cancel : undefined },
     );
     return handle;
   };

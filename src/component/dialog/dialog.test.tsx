@@ -111,3 +111,15 @@ describe('update prompt', () => {
     expect(hostControl.callsTo('app.openURL')).toEqual(opens ? [[update_url]] : []);
   });
 });
+
+test.each([
+  ['closes a tip', { isTip: true }, false],
+  ['leaves a question open', {}, true],
+])('the back key %s', (_, options, staysOpen) => {
+  let handle: OverlayHandle | undefined;
+  act(() => {
+    handle = Dialog.open({ contentText: '正文', ...options });
+  });
+  act(() => hostControl.emit('app.back'));
+  expect(handle?.isOpen).toBe(staysOpen);
+});

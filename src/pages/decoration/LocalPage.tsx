@@ -57,13 +57,19 @@ const tabbedPage: LocalPageKind = {
 export const OtoTemplatePage = (props: TabTemplateProps) => <LocalPage {...props} kind={localLifePage} />;
 export const TabbedTemplatePage = (props: TabTemplateProps) => <LocalPage {...props} kind={tabbedPage} />;
 
+/** Phones with positioning switched off report neither a position nor that there is none. */
+const longestSearch = 10_000;
+
 function locate(store: LocalPageStore) {
   otoLocationStore.otoLoading = true;
-  startRequestLocation(() => {
+  const goOn = () => {
+    clearTimeout(timer);
     otoLocationStore.otoLoading = false;
     // Without a position no district has loaded its shops.
     if (otoLocationStore.mainShop.list.length === 0) store.loadMore();
-  });
+  };
+  const timer = setTimeout(goOn, longestSearch);
+  startRequestLocation(goOn);
 }
 
 /** What the page does as it opens. Returns what ends it. */
