@@ -71,6 +71,16 @@ it('replaces the tabs by the error page when the network is lost, and comes back
   await tabs(app.page).first().waitFor();
 });
 
+it('shows the picture of the error page without a network', async () => {
+  await app.open({ token: 'sandbox-token' });
+  await tabs(app.page).nth(1).waitFor();
+  await app.page.waitForLoadState('networkidle');
+  await app.context.setOffline(true);
+  await tabs(app.page).nth(1).click();
+  await app.page.getByText('网络连接超时').waitFor();
+  await app.page.waitForFunction(() => [...document.images].some(image => /net_error/.test(image.currentSrc) && image.naturalWidth > 1));
+});
+
 it('returns to sign-in when the session expires', async () => {
   await app.open({ token: 'sandbox-token' });
   await tabs(app.page).nth(1).waitFor();

@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { Platform } from 'react-native';
+import { Images } from '~/component/icons/images';
 import { hostApp } from '~/host/app';
 import { imageCache } from '~/host/imageCache';
 import { ToviShanyan } from '~/native/ToviShanyan';
@@ -56,13 +58,16 @@ function useConsent() {
   }, []);
 }
 
+/** A browser can't fetch the picture of the network-error page once the network is lost. */
+const errorPictures = () => (Platform.OS === 'web' ? [(Images.net_error as unknown as { uri: string }).uri] : []);
+
 /** What the navigator does beside navigating, while it is on screen. */
 export function useAppDuties() {
   useAppStateEvents();
   useBackKey();
   useConsent();
   useEffect(() => {
-    void collectDecorationImages().then(images => imageCache.preload(images.map(image => image.url)));
+    void collectDecorationImages().then(images => imageCache.preload([...errorPictures(), ...images.map(image => image.url)]));
     // Prepares the one-tap login; the sign-in screen asks again.
     if (!appStore.isLogin) ToviShanyan.getPhoneInfo(() => {});
   }, []);

@@ -3,6 +3,7 @@ import type { SyntheticEvent } from 'react';
 import { type ImageStyle, StyleSheet } from 'react-native';
 // @ts-expect-error: the package has no types
 import { unstable_createElement as createElement } from 'react-native-web';
+import { blank } from './plainImageProps';
 
 /** What one element can show by itself. */
 const plainProps = new Set(['source', 'contentFit', 'style', 'testID', 'accessibilityLabel', 'aria-label', 'onLoad', 'onError', 'loading']);
@@ -29,11 +30,15 @@ export function CachedImage(props: ImageProps) {
     onLoad:
       onLoad &&
       (({ currentTarget: { currentSrc, naturalWidth, naturalHeight } }: SyntheticEvent<HTMLImageElement>) =>
+        currentSrc !== blank &&
         onLoad({
           cacheType: 'none',
           source: { url: currentSrc, width: naturalWidth, height: naturalHeight, mediaType: null, isAnimated: false },
         })),
-    onError: onError && (() => onError({ error: `no picture at ${uri}` })),
+    onError: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+      currentTarget.src = blank;
+      onError?.({ error: `no picture at ${uri}` });
+    },
   });
 }
 

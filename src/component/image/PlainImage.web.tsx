@@ -1,10 +1,7 @@
 import { createElement, type SyntheticEvent } from 'react';
 import { type ImageStyle, StyleSheet } from 'react-native';
 import { pictureSource } from './pictureSource';
-import { type PlainImageProps, plainFits } from './plainImageProps';
-
-/** Browsers frame a picture that they don't have. */
-const blank = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+import { blank, type PlainImageProps, plainFits } from './plainImageProps';
 
 /** One element and no effects: browsers load and keep pictures by themselves. */
 export const PlainImage = ({ source, resizeMode = 'cover', style, testID }: PlainImageProps) =>

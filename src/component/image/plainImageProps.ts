@@ -10,3 +10,6 @@ export interface PlainImageProps {
 }
 
 export const plainFits = { cover: 'cover', stretch: 'fill' } as const;
+
+/** Browsers frame a picture that they don't have. */
+export const blank = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
