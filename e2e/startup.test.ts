@@ -14,6 +14,13 @@ async function swipe(page: Page) {
   await page.mouse.up();
 }
 
+async function pullDown(page: Page) {
+  await page.mouse.move(180, 150);
+  await page.mouse.down();
+  await page.mouse.move(184, 350, { steps: 8 });
+  await page.mouse.up();
+}
+
 it('leads a new user through consent and guide pages to the tabs, once', async () => {
   await app.open({ stored: null });
   const { page } = app;
@@ -122,6 +129,20 @@ it('asks a second back press before it leaves the app', async () => {
   await app.page.getByText('应用已退出').waitFor();
 });
 
+it('keeps a screen that is opened while a tab reloads', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  await page.getByText('设置', { exact: true }).first().waitFor();
+  await app.control('fail', { path: '/template/detail', delay: 1500 });
+  const loaded = page.waitForResponse(/template\/detail/);
+  await pullDown(page);
+  await page.getByText('设置', { exact: true }).first().click();
+  await page.getByText('退出登录').waitFor();
+  await loaded;
+  await page.waitForLoadState('networkidle');
+  assert.ok(await page.getByText('退出登录').isVisible());
+});
+
 it('reloads a tab that is pulled down, and reopens on it', async () => {
   // The user never pressed this tab: the app opened on it.
   await app.control('config', { main_page: 3 });
@@ -131,10 +152,7 @@ it('reloads a tab that is pulled down, and reopens on it', async () => {
   const entry = page.getByText('领券中心', { exact: true });
   await entry.waitFor();
   const reload = page.waitForRequest(/version\/check/);
-  await page.mouse.move(180, 150);
-  await page.mouse.down();
-  await page.mouse.move(184, 350, { steps: 8 });
-  await page.mouse.up();
+  await pullDown(page);
   await reload;
   await entry.waitFor();
   assert.ok(await selected.isVisible());

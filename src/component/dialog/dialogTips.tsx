@@ -133,7 +133,8 @@ const styles = px2dp({
 
   rewardCard: { padding: 0, backgroundColor: '#FFEBD3' },
   rewardHead: { width: 370, height: 60, alignSelf: 'center' },
-  rewardTitle: { color: '#fff', fontSize: 18, fontWeight: '500' },
+  // The picture under it shrinks with the window.
+  rewardTitle: { color: '#fff', fontSize: Math.min(18, width * 0.048), fontWeight: '500' },
   rewardRules: { padding: 20 },
   rewardRule: { marginVertical: 30, color: '#76470F', fontSize: 13, lineHeight: 18 },
 

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { configApi } from '~/http/services/configApi';
 import { navigationService } from '~/navigation/navigationService';
+import { IsTabPage } from '~/navigation/routeChoice';
 import { tabRouteName, tabState } from '~/navigation/tabState';
 import { appStore } from '~/stores/appStore';
 import { savePage } from '~/stores/configFetchers';
@@ -12,6 +13,8 @@ export async function fetchPage(tab?: number | 'Mine') {
   try {
     const { tabs, pages } = await configApi.getTabsConfig();
     const config = await configApi.getAppConfig();
+    // New tabs build the navigator anew: the screen that the user has opened meanwhile would be lost.
+    if (!IsTabPage()) return;
     tabState.refreshStatus = 'pagePullDownRefresh';
     // In one step, or the navigator is built again for each page.
     runInAction(() => {
