@@ -53,7 +53,7 @@ test('offers wait for their time: signed out, an update first, text on the clipb
   expect(await openPage()).toEqual([]);
 });
 
-test('no other offer opens over that of a new version', async () => {
+test('copied text waits until the offer of a new version is closed', async () => {
   answer(1);
   let isOpen = true;
   offers.update.mockReturnValueOnce({
@@ -61,10 +61,11 @@ test('no other offer opens over that of a new version', async () => {
       return isOpen;
     },
   } as ReturnType<typeof Dialog.checkUpdate>);
+  await clipboard.set('保温杯');
   expect(await openPage()).toEqual(['update']);
   expect(await openPage()).toEqual([]);
   isOpen = false;
-  expect(await openPage()).toEqual(['notifications']);
+  expect(await openPage()).toEqual(['text']);
 });
 
 test.each([

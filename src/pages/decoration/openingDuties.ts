@@ -42,14 +42,13 @@ export async function runOpeningDuties(beforeCopiedText = () => {}) {
     appStore.isUpdateLog = false;
     offerUpdate(version);
   }
-  // Nothing else opens over the offer of a new version.
-  const isFree = !offersUpdate && !isUpdateOffered();
-  if (isFree && appStore.isAndroidNews && hostApp.os !== 'ios' && !text) {
+  if (appStore.isAndroidNews && hostApp.os !== 'ios' && !text) {
     appStore.isAndroidNews = false;
     suggestNotifications();
   }
   beforeCopiedText();
-  if (isFree && appStore.isAlertClip && appStore.isLogin) {
+  // The offer of a new version may also come from a refresh of the page.
+  if (appStore.isAlertClip && appStore.isLogin && !offersUpdate && !isUpdateOffered()) {
     appStore.isAlertClip = false;
     if (text) offerCopiedText(text);
   }
