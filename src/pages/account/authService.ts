@@ -55,6 +55,13 @@ async function reportPushId() {
   } catch {}
 }
 
+/** How every way in ends, once the token is stored and the user's record loaded. */
+export function enterSignedIn(message?: string) {
+  void userStore.refreshUn_read_count();
+  Toast.successShow(message);
+  navigationService.resetMain();
+}
+
 async function doLogin(params: { category: string; [field: string]: string }, { directed = false }: LoginOptions = {}) {
   const result =
     params.category === oneTap
@@ -65,10 +72,8 @@ async function doLogin(params: { category: string; [field: string]: string }, { 
   void reportPushId(); // asks the phone first, so that it goes out with the new token
   appStore.saveToken(result.api_token);
   await userStore.getUserCenter();
-  void userStore.refreshUn_read_count();
   appStore.doLoadAd();
-  Toast.successShow();
-  navigationService.resetMain();
+  enterSignedIn();
   return result;
 }
 
@@ -80,9 +85,7 @@ async function doRegister(params: Registration): Promise<LoginResult | undefined
     appStore.saveToken(result.api_token);
     // The account exists from here on; the personal page loads the record again.
     await userStore.getUserCenter().catch(noop);
-    void userStore.refreshUn_read_count();
-    Toast.successShow('注册成功');
-    navigationService.resetMain();
+    enterSignedIn('注册成功');
     return result;
   } catch (error) {
     Toast.show((error as ApiError).message);

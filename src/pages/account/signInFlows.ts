@@ -7,7 +7,7 @@ import { type WxUser, wxGrant } from '~/native/wxGrant';
 import { navigationService } from '~/navigation/navigationService';
 import { appStore } from '~/stores/appStore';
 import { userStore } from '~/stores/userStore';
-import { authService, noAccount, type Registration } from './authService';
+import { authService, enterSignedIn, noAccount, type Registration } from './authService';
 
 export const needTick = '请勾选协议～';
 
@@ -48,9 +48,7 @@ export async function bindMobile({ mobile, sms_code }: MobileAndCode, { unionid,
   }
   await wxBindApi.bindWx({ union_id: unionid, nickname });
   await userStore.getUserCenter();
-  void userStore.refreshUn_read_count();
-  Toast.successShow('微信绑定成功');
-  navigationService.resetMain();
+  enterSignedIn('微信绑定成功');
   return false;
 }
 
