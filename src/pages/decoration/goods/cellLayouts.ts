@@ -1,4 +1,5 @@
 import { GoodItemType as T } from '~/config/goodsLayouts';
+import { getDoubleList } from '~/utils/format';
 
 export interface CellLayout {
   cell:
@@ -90,10 +91,8 @@ export const isPaired = (type: string) => cellLayouts[type]?.columns !== 1;
 /** The rows of a goods list: a record alone or, in layouts of half width, a pair. */
 export function goodsRows<T extends object>(list: readonly T[], type: string, horizontal = false): (T | [T, T])[] {
   if (horizontal || !isPaired(type)) return list.slice();
-  const rows: (T | [T, T])[] = [];
-  for (let index = 0; index < list.length; index += 2) {
-    const [first, second] = list.slice(index, index + 2) as [T, T?];
-    rows.push(second ? [first, second] : first);
-  }
-  return rows;
+  return getDoubleList(list).map(pair => {
+    const [first, second] = pair as [T, T?];
+    return second ? [first, second] : first;
+  });
 }

@@ -6,6 +6,7 @@ import { noop } from '~/config/constants';
 import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
+import { datefmt } from '~/utils/format';
 import { clockDigits, groupSaleRules, hotSaleRules, type SalePhase, type SaleReading, wholeDays } from '../saleClock';
 import { useSaleClock } from '../useSaleClock';
 
@@ -71,10 +72,9 @@ export function CountDownBar({
 
   const isBefore = reading.phase.startsWith('before');
   const ground = isHotDetail ? 'none' : isBefore ? 'shadow' : isEnded(reading.phase) ? 'grey' : 'theme';
-  const start = new Date(Number(sale.begin) * 1000);
   const pieces: Pieces =
     reading.phase === 'before-days'
-      ? ['开抢日期', [twoDigits(start.getMonth() + 1), '-', twoDigits(start.getDate())]]
+      ? ['开抢日期', [datefmt(sale.begin ?? 0, 'MM'), '-', datefmt(sale.begin ?? 0, 'dd')]]
       : countdown(reading, { before: '距开抢', days: '距离结束', clock: '距结束' });
   return <Bar {...look} ground={ground} pieces={pieces} isGrowing />;
 }
@@ -105,7 +105,6 @@ export function PinCountDown({ data, stock, groupBuyStatusCallBack = noop, ...lo
 type Pieces = [label: string, numbers?: string[]];
 
 const isEnded = (phase: SalePhase) => phase === 'over' || phase === 'sold-out';
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 function countdown({ phase, seconds }: SaleReading, labels: { before: string; days: string; clock: string }): Pieces {
   if (phase === 'sold-out') return ['商品已抢完'];
