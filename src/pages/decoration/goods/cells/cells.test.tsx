@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { appStore } from '~/stores/appStore';
 import { GoodItem } from '../GoodItem';
 import type { GoodsItem } from '../goodsItem';
+import { shownText } from './shownText';
 
 const goods: GoodsItem = {
   item_id: 1,
@@ -28,12 +29,6 @@ beforeEach(() => {
     },
   };
 });
-
-interface Element {
-  children?: (Element | string)[] | null;
-}
-const textOf = (node: Element | string): string => (typeof node === 'string' ? node : (node.children ?? []).map(textOf).join(''));
-const shownText = () => textOf({ children: [screen.toJSON()].flat() as Element[] });
 
 /** All that a cell says. */
 async function textsOf(type: string, businessType: number, more: GoodsItem = {}) {

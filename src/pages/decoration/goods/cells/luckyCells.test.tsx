@@ -1,18 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { GoodItem } from '../GoodItem';
 import type { GoodsItem } from '../goodsItem';
+import { shownText } from './shownText';
 
 const day = 86400;
 const now = () => Date.now() / 1000;
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate', 'setTimeout', 'performance'] }));
 afterEach(() => jest.useRealTimers());
-
-interface Element {
-  children?: (Element | string)[] | null;
-}
-const textOf = (node: Element | string): string => (typeof node === 'string' ? node : (node.children ?? []).map(textOf).join(''));
-const shownText = () => textOf({ children: [screen.toJSON()].flat() as Element[] });
 
 const mall = (begin: number, end: number, more: GoodsItem = {}) => ({
   businessType: 3,
