@@ -4,10 +4,8 @@ import { StyleSheet } from 'react-native';
 import { noop } from '~/config/constants';
 import { GoodList } from './goods/GoodList';
 import { BodyBlocks } from './PageBlocks';
-import type { PageModel } from './pageModel';
+import { localLife, type PageModel } from './pageModel';
 import { TemplateGoodsStore } from './TemplateGoodsStore';
-
-const localLife = 2;
 
 const createStore = ({ goods }: PageModel, isCustom: boolean) =>
   new TemplateGoodsStore(goods?.blockId, Boolean(goods?.blockId), isCustom && goods?.businessType === localLife ? 'hot_des' : '');

@@ -19,12 +19,12 @@ import { GoodItem } from './goods/GoodItem';
 import { GoodList } from './goods/GoodList';
 import { PageShareButton } from './goods/PageShareButton';
 import { HeadGradient } from './HeadGradient';
-import { LocalPageStore, localLife } from './LocalPageStore';
+import { LocalPageStore } from './LocalPageStore';
 import { firstRowOf, type LocalRow, type LocalView, localRowKey, localRows } from './localRows';
 import { runOpeningDuties } from './openingDuties';
 import { BodyBlocks } from './PageBlocks';
 import { PageFrame } from './PageFrame';
-import { type PageModel, type PlacedComponent, readPage } from './pageModel';
+import { localLife, type PageModel, type PlacedComponent, readPage } from './pageModel';
 import type { TabTemplateProps } from './TemplatePage';
 import { TemplateSortBar } from './TemplateSortBar';
 

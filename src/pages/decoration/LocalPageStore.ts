@@ -12,9 +12,8 @@ import { otoLocationStore } from '~/stores/otoLocationStore';
 import { getDoubleList } from '~/utils/format';
 import type { GoodsItem } from './goods/goodsItem';
 import { shownViews } from './localRows';
-import type { PageModel } from './pageModel';
+import { localLife, type PageModel } from './pageModel';
 
-export const localLife = 2;
 const pageSize = 20;
 /** A shorter page of goods is the last one. */
 const shortestPage = 5;

@@ -14,10 +14,10 @@ import { navigationService } from '~/navigation/navigationService';
 import { px2dp } from '~/theme/px2dp';
 import { GoodItem } from '../goods/GoodItem';
 import type { GoodsItem } from '../goods/goodsItem';
+import { localLife } from '../pageModel';
 import { getDiffList } from './areaParams';
 import type { BlockProps } from './blockTypes';
 
-const localLife = 2;
 const mall = 3;
 
 interface GoodsModule {
