@@ -8,7 +8,7 @@ import { localLife, type PageModel } from './pageModel';
 import { TemplateGoodsStore } from './TemplateGoodsStore';
 
 const createStore = ({ goods }: PageModel, isCustom: boolean) =>
-  new TemplateGoodsStore(goods?.blockId, Boolean(goods?.blockId), isCustom && goods?.businessType === localLife ? 'hot_des' : '');
+  new TemplateGoodsStore(goods?.blockId, isCustom && goods?.businessType === localLife ? 'hot_des' : '');
 
 interface GoodsPageProps {
   model: PageModel;

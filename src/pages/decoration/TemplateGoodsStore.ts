@@ -3,11 +3,12 @@ import { LoadListBaseModel } from '~/pages/guide/LoadListBaseModel';
 
 /** The goods under a decorated page. A page without a goods list never asks for any. */
 export class TemplateGoodsStore extends LoadListBaseModel {
+  /** The page has a goods list. */
   readonly isVertical: boolean;
 
-  constructor(blockId: number | string = 0, isVertical = false, sortKey = '') {
+  constructor(blockId: number | string = 0, sortKey = '') {
     super({ type: SubCategoryType.GoodModule, modId: blockId, sort: sortKey });
-    this.isVertical = isVertical;
+    this.isVertical = Boolean(blockId);
     // Else the list would open in its refreshing state.
     this.loadConf.loading = false;
   }
