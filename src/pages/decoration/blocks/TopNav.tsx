@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { PictureSource } from '~/component/image/pictureSource';
 import { Header } from '~/component/views/HeaderBar';
 import type { JumpLink } from '~/navigation/jumpTypes';
@@ -42,15 +42,13 @@ export function TopNav({ config, type = 0, pageType }: BlockProps) {
     return <Header title="顶部导航" rightComponent={icon} containerStyle={styles.clear} />;
   }
   return (
-    <View>
-      <TopNavSearch
-        pageType={pageType}
-        data={[left, right]}
-        searchList={searchKinds(config)}
-        needRight={type === 0}
-        style={type === 1 && styles.oneIcon}
-      />
-    </View>
+    <TopNavSearch
+      pageType={pageType}
+      data={[left, right]}
+      searchList={searchKinds(config)}
+      needRight={type === 0}
+      style={type === 1 && styles.oneIcon}
+    />
   );
 }
 
