@@ -4,6 +4,7 @@ import { noop } from '~/config/constants';
 import { settings } from '~/config/settings';
 import { Diment } from '~/host/metrics';
 import { Image, ImageBackground } from './image/Image';
+import { useNativeDriver } from './overlay/motion';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -21,7 +22,7 @@ export function RedLope({ money, todo = noop, close = noop }: RedLopeProps) {
   const [noPicture, setNoPicture] = useState(false);
   const [grown] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    Animated.timing(grown, { toValue: 1, duration: 400, useNativeDriver: true }).start();
+    Animated.timing(grown, { toValue: 1, duration: 400, useNativeDriver }).start();
   }, [grown]);
 
   return (
