@@ -118,8 +118,8 @@ export class UserStore {
 
   async getUserCenter() {
     this.userinfo = await userCenterApi.getUserCenter();
-    await this.getSingOnInfo();
-    this.orderNum = await this.getUserIcon();
+    const [orderNum] = await Promise.all([this.getUserIcon(), this.getSingOnInfo()]);
+    this.orderNum = orderNum;
     return true;
   }
 
