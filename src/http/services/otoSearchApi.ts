@@ -1,5 +1,4 @@
 import { apiClient } from '../apiClient';
-import type { District } from './areaApi';
 
 export interface ShopQuery {
   page?: number;
@@ -51,7 +50,7 @@ export interface SubCategory {
   parent_id: number;
 }
 
-export const getAreaListByCityCode = (params: { city_id?: number | string } = {}) => apiClient.get<District[]>('/area/zone-list', params);
+export { fetchDistrict as getAreaListByCityCode } from './areaApi';
 
 export const searchShopByCondition = (params: ShopQuery = {}) => apiClient.get<ShopPage>('/o2o/search/index', params);
 
