@@ -118,8 +118,8 @@ export class UserStore {
 
   async getUserCenter() {
     this.userinfo = await userCenterApi.getUserCenter();
-    const [orderNum] = await Promise.all([this.getUserIcon(), this.getSingOnInfo()]);
-    this.orderNum = orderNum;
+    await this.getSingOnInfo();
+    this.orderNum = await this.getUserIcon();
     return true;
   }
 
