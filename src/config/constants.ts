@@ -8,6 +8,10 @@ export { AuthPageName, FnPageName, QdzPageName, ZyPageName } from './pageNames';
 
 export const noop = () => {};
 
+/** Business types of tabs, links and goods; 1 is the affiliate guide. */
+export const localLife = 2;
+export const mall = 3;
+
 /** Category of an SMS code. */
 export const SMS_TYPE = {
   REGISTER: 'register',

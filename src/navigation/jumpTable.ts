@@ -1,4 +1,4 @@
-import { QdzPageMap, QdzPageName, ZyPageName } from '~/config/constants';
+import { localLife, mall, QdzPageMap, QdzPageName, ZyPageName } from '~/config/constants';
 import type { JumpLink, PartnerLink } from './jumpTypes';
 
 /** One thing that a link asks for. "located" steps wait until location access is granted. */
@@ -14,9 +14,6 @@ export type JumpStep =
   | { do: 'openMiniProgram'; userName: string; path: string };
 
 type Rule = (link: JumpLink, business: number | undefined) => JumpStep | undefined;
-
-const mall = 3;
-const localLife = 2;
 
 const route = (routeName: string, params?: object): JumpStep => ({ do: 'route', routeName, params });
 const push = (routeName: string, params?: object): JumpStep => ({ do: 'push', routeName, params });

@@ -1,12 +1,11 @@
 import { ConfirmDialog } from '~/component/modals/ConfirmDialog';
+import { localLife, mall } from '~/config/constants';
 import { configApi } from '~/http/services/configApi';
 import { sucaiAPI } from '~/http/services/sucaiAPI';
 import { appStore } from '~/stores/appStore';
 import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { selectTab } from './routeChoice';
 
-const localLife = 2;
-const mall = 3;
 const unknownPlaces = [noPosition, '定位中'];
 
 /** Reports the seconds of browsing as a task. */

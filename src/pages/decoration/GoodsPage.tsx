@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { noop } from '~/config/constants';
+import { localLife, noop } from '~/config/constants';
 import { GoodList } from './goods/GoodList';
 import { BodyBlocks } from './PageBlocks';
-import { localLife, type PageModel } from './pageModel';
+import type { PageModel } from './pageModel';
+
 import { TemplateGoodsStore } from './TemplateGoodsStore';
 
 const createStore = ({ goods }: PageModel, isCustom: boolean) =>

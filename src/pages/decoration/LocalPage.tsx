@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SeparatorLine } from '~/component/rows/SeparatorLine';
+import { localLife } from '~/config/constants';
 import { startRequestLocation } from '~/native/position';
 import { OtoServiceGoodsCell } from '~/pages/O2O/OtoServiceGoodsCell';
 import { OtoShopCard } from '~/pages/O2O/OtoShopCard';
@@ -24,7 +25,7 @@ import { firstRowOf, type LocalRow, type LocalView, localRowKey, localRows } fro
 import { runOpeningDuties } from './openingDuties';
 import { BodyBlocks } from './PageBlocks';
 import { PageFrame } from './PageFrame';
-import { localLife, type PageModel, type PlacedComponent, readPage } from './pageModel';
+import { type PageModel, type PlacedComponent, readPage } from './pageModel';
 import type { TabTemplateProps } from './TemplatePage';
 import { TemplateSortBar } from './TemplateSortBar';
 

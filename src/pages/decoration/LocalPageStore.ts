@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { Toast } from '~/component/feedback/Toast';
-import { noop, SubCategoryType } from '~/config/constants';
+import { localLife, noop, SubCategoryType } from '~/config/constants';
 import { ListStyleMap } from '~/config/goodsLayouts';
 import { configApi } from '~/http/services/configApi';
 import { goodsApi } from '~/http/services/goodsApi';
@@ -12,7 +12,7 @@ import { otoLocationStore } from '~/stores/otoLocationStore';
 import { getDoubleList } from '~/utils/format';
 import type { GoodsItem } from './goods/goodsItem';
 import { shownViews } from './localRows';
-import { localLife, type PageModel } from './pageModel';
+import type { PageModel } from './pageModel';
 
 const pageSize = 20;
 /** A shorter page of goods is the last one. */

@@ -1,9 +1,6 @@
 import type { DecorationComponent, DecorationProp, TabPageConfig } from '~/stores/appTypes';
 import { QdzComponent } from './componentIds';
 
-/** The business type of local life. */
-export const localLife = 2;
-
 const callButtonId = 82;
 const slideTabIds: number[] = [QdzComponent.HeadSideslipOne, QdzComponent.HeadSideslipTwo];
 /** They configure the lists under the blocks and draw nothing themselves. */

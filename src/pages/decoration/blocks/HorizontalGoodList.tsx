@@ -6,7 +6,7 @@ import { HeadContent } from '~/component/lists/HeadContent';
 import { useNativeDriver } from '~/component/overlay/motion';
 import { Touchable } from '~/component/Touchable';
 import { useMouseDrag } from '~/component/views/useMouseDrag';
-import { GoodItemType, noop, QdzPageName, SubCategoryType } from '~/config/constants';
+import { GoodItemType, localLife, mall, noop, QdzPageName, SubCategoryType } from '~/config/constants';
 import { settings } from '~/config/settings';
 import { hostApp } from '~/host/app';
 import { goodsApi } from '~/http/services/goodsApi';
@@ -14,11 +14,8 @@ import { navigationService } from '~/navigation/navigationService';
 import { px2dp } from '~/theme/px2dp';
 import { GoodItem } from '../goods/GoodItem';
 import type { GoodsItem } from '../goods/goodsItem';
-import { localLife } from '../pageModel';
 import { getDiffList } from './areaParams';
 import type { BlockProps } from './blockTypes';
-
-const mall = 3;
 
 interface GoodsModule {
   goods: GoodsItem[];
