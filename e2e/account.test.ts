@@ -5,11 +5,8 @@ import { setUpApp } from './support';
 const app = setUpApp();
 
 /** By tapping a notification. */
-const openMessages = () =>
-  app.page.evaluate(() => {
-    const { hostControl } = window as unknown as { hostControl: { emit(event: string, payload: object): void } };
-    hostControl.emit('push.notification', { notificationEventType: 'notificationOpened' });
-  });
+const openMessages = async () =>
+  (await app.phone()).evaluate(control => control.emit('push.notification', { notificationEventType: 'notificationOpened' }));
 
 it('keeps a changed nickname over a restart', async () => {
   await app.open({ token: 'sandbox-token' });

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { afterEach, it } from 'node:test';
-import type { HostControl } from '../src/host/control/types';
 import { setUpApp } from './support';
 
 const app = setUpApp();
@@ -84,9 +83,9 @@ it('moves the local-life page to the city in which the user arrives', async () =
   await page.getByTestId('tab-1').click();
   await page.getByText('芙蓉区', { exact: true }).waitFor();
   const goods = page.waitForRequest(request => /get-good-block/.test(request.url()) && /city_id=330100/.test(request.url()));
-  await page.evaluate(() => {
+  await (await app.phone()).evaluate(control => {
     const fix = { latitude: 30.25, longitude: 120.16, cityCode: '0571', district: '西湖区', address: '浙江省杭州市西湖区', errorCode: 0 };
-    (window as unknown as { hostControl: HostControl }).hostControl.emit('positioning.fix', fix);
+    control.emit('positioning.fix', fix);
   });
   await goods;
   await page.getByText('西湖区', { exact: true }).waitFor();

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { afterEach, it } from 'node:test';
-import type { HostControl } from '../src/host/control/types';
 import { setUpApp } from './support';
 
 const app = setUpApp();
@@ -15,10 +14,9 @@ async function openLinks() {
 
 const link = (title: string) => app.page.getByText(title, { exact: true }).locator('visible=true');
 const comingSoon = (title: string) => app.page.getByText(`“${title}”即将上线`).locator('visible=true');
-const phone = () => app.page.evaluateHandle(() => (window as unknown as { hostControl: HostControl }).hostControl);
-const calls = async (name: string) => (await phone()).evaluate((control, wanted) => control.callsTo(wanted), name);
+const calls = async (name: string) => (await app.phone()).evaluate((control, wanted) => control.callsTo(wanted), name);
 const answer = async (name: string, value: unknown) =>
-  (await phone()).evaluate((control, [call, result]) => control.answer(call as string, result), [name, value]);
+  (await app.phone()).evaluate((control, [call, result]) => control.answer(call as string, result), [name, value]);
 
 async function goBack() {
   await app.page.keyboard.press('Escape');

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, it } from 'node:test';
-import type { HostControl } from '../src/host/control/types';
 import { setUpApp } from './support';
 
 const app = setUpApp();
 const item = (title: string) => app.page.getByText(title, { exact: true }).locator('visible=true').last();
-const phone = () => app.page.evaluateHandle(() => (window as unknown as { hostControl: HostControl }).hostControl);
 
 beforeEach(async () => {
   await app.open({ token: 'sandbox-token' });
@@ -30,7 +28,7 @@ it('hands the payment of a web page to its app', async () => {
   await pay.click();
   await app.page.getByText('请检查手机是否安装了支付宝App').waitFor();
 
-  const control = await phone();
+  const control = await app.phone();
   await control.evaluate(host => {
     host.answer('app.canOpenURL', true);
     host.answer('app.openURL', true);

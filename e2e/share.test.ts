@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { afterEach, it } from 'node:test';
-import type { HostControl } from '../src/host/control/types';
 import { setUpApp } from './support';
 
 const app = setUpApp();
@@ -43,9 +42,7 @@ it('hands a mini-program card to the phone', async () => {
   await text('商城店铺').click();
   await text('小程序').click();
   await app.page.getByText('分享小程序：声动数码专营店').waitFor();
-  const [card = []] = await app.page.evaluate(() =>
-    (window as unknown as { hostControl: HostControl }).hostControl.callsTo('nativeMethod.shareMiniProgramForAndroid'),
-  );
+  const [card = []] = await (await app.phone()).evaluate(control => control.callsTo('nativeMethod.shareMiniProgramForAndroid'));
   assert.deepEqual(sizeOf(Buffer.from(String(card[2]).split(',')[1] ?? '', 'base64')), [400, 320]);
   assert.equal(card[5], 'pages/mall/shop?scene=id=2');
 });

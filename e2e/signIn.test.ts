@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { afterEach, it } from 'node:test';
-import type { HostControl } from '../src/host/control/types';
 import { setUpApp } from './support';
 
 const app = setUpApp();
@@ -112,9 +111,8 @@ it('signs in with one tap, or by SMS code where that fails', async () => {
     await openGatedTab();
     await text('立即登录').click();
   };
-  const phone = () => app.page.evaluateHandle(() => (window as unknown as { hostControl: HostControl }).hostControl);
   const emit = async (event: string, payload?: object) =>
-    (await phone()).evaluate((control, [name, data]) => control.emit(`toviShanyan.${name}`, data), [event, payload] as const);
+    (await app.phone()).evaluate((control, [name, data]) => control.emit(`toviShanyan.${name}`, data), [event, payload] as const);
 
   await app.control('config', { login: { shanyan: true } });
   await app.open();
@@ -122,7 +120,7 @@ it('signs in with one tap, or by SMS code where that fails', async () => {
   await text('手机验证码登录').waitFor(); // a browser has no SIM card
   await field('返回').click();
 
-  await (await phone()).evaluate(control => control.answer('toviShanyan.openLoginAuth', { code: 1000 }));
+  await (await app.phone()).evaluate(control => control.answer('toviShanyan.openLoginAuth', { code: 1000 }));
   await startSignIn();
   await text('立即登录').waitFor({ state: 'hidden' });
   await emit('otherLogin');

@@ -6,6 +6,7 @@ import { after, before, beforeEach } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import { settings } from '../src/config/settings';
+import type { HostControl } from '../src/host/control/types';
 
 /** Another build than the standard one can be tested by naming its folder. */
 const site = resolve(process.env.WEB_BUILD ?? 'dist/web');
@@ -92,6 +93,11 @@ export class AppUnderTest {
   async control(name: 'fail' | 'encrypt' | 'config' | 'reset', body: object = {}) {
     const reply = await fetch(`http://127.0.0.1:${this.sandbox.apiPort}/__sandbox/${name}`, { method: 'POST', body: JSON.stringify(body) });
     if (!reply.ok) throw new Error(`sandbox control ${name}: ${reply.status}`);
+  }
+
+  /** Control over the browser's stand-ins for the phone. */
+  phone() {
+    return this.page.evaluateHandle(() => (window as unknown as { hostControl: HostControl }).hostControl);
   }
 
   /** Opens the app with this much stored; by default a phone whose first run is over. */
