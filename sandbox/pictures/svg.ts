@@ -34,7 +34,8 @@ function icon(name: string): string {
 
 /** The fill lies below all lines, since some icons draw their inner lines first. */
 export function lines(name: string, x: number, y: number, size: number, colour: string, fill = 'none', width = 2): string {
-  const filled = fill === 'none' ? '' : `<g fill="${fill}">${icon(name)}</g>`;
-  const stroked = `<g stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" fill="none">${icon(name)}</g>`;
+  const shape = icon(name);
+  const filled = fill === 'none' ? '' : `<g fill="${fill}">${shape}</g>`;
+  const stroked = `<g stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" fill="none">${shape}</g>`;
   return `<g transform="translate(${x} ${y}) scale(${size / 24})">${filled}${stroked}</g>`;
 }
