@@ -1,11 +1,9 @@
 /** What a new account starts with. */
 import { picture } from '../pictures/address';
+import { dateText, now } from '../time';
 import { finalPrice, goods } from './goods';
 
-const now = () => Math.floor(Date.now() / 1000);
 const day = 86400;
-
-export const dateText = (seconds: number) => new Date((seconds + 8 * 3600) * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
 const messages: [string, string][] = [
   ['订单已发货', '您购买的明前龙井绿茶已由顺丰速运揽收，预计后天送达。'],

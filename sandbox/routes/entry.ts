@@ -7,7 +7,8 @@ import { areaName } from '../data/areas';
 import { type Application, localPackage, mallPackages } from '../data/entry';
 import { shopCategories } from '../data/shops';
 import { picture } from '../pictures/address';
-import { alipayOrder, now, payByBalance, wechatOrder } from './wallet';
+import { dateText, now } from '../time';
+import { alipayOrder, payByBalance, wechatOrder } from './wallet';
 
 const auditSeconds = 60;
 
@@ -36,7 +37,7 @@ function mallMain({ user }: UserCall) {
   const step = state ? mallSteps[state] : paid ? 2 : 1;
   const [province_name, city_name, district_name] = application ? regionNames(application.form, ['province', 'city', 'district']) : [];
   const line = (status: number, title: string, at: number, fail_msg = '') => {
-    const [date, time] = new Date((at + 8 * 3600) * 1000).toISOString().slice(0, 19).split('T');
+    const [date, time] = dateText(at).split(' ');
     return { status, title, date, time, fail_msg };
   };
   return {

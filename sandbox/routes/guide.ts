@@ -14,7 +14,7 @@ import {
 } from '../data/goods';
 import { picture } from '../pictures/address';
 import type { ProductSymbol } from '../pictures/symbols';
-import { now } from './wallet';
+import { now } from '../time';
 
 type Category = [name: string, icon: string, symbols: ProductSymbol[]];
 
@@ -131,11 +131,11 @@ function blockOf(id: number): Block {
 }
 
 /** They stand under decorated pages, which show all of their goods. */
-const withoutCategories = [101, 105, 106, 500];
+const withoutCategories = [101, 105, 106];
 
 function goodsBlock(call: Call) {
-  const hasCategories = call.number('id') < 200 && !withoutCategories.includes(call.number('id'));
   const id = call.number('id');
+  const hasCategories = id < 200 && !withoutCategories.includes(id);
   const { title, business, list_style, goods, sale } = blockOf(id);
   const page = call.number('page_no', 1);
   const all = find(call, goods);

@@ -2,10 +2,10 @@ import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { finalPrice, goodsById } from '../data/goods';
 import { shopById } from '../data/shops';
 import type { Param } from '../protocol';
+import { now } from '../time';
 import type { LocalOrder } from '../user';
-import { alipayOrder, now, payByBalance, wechatOrder } from './wallet';
+import { alipayOrder, cents, payByBalance, wechatOrder } from './wallet';
 
-const cents = (amount: number) => Math.round(amount * 100) / 100;
 const member = (line: Param, name: string) => (typeof line === 'object' && !Array.isArray(line) ? String(line[name] ?? '') : '');
 
 function requestedLines(call: Call) {

@@ -1,9 +1,8 @@
 import { Refusal, type Routes } from '../call';
-import { dateText } from '../data/account';
 import { appConfig } from '../data/config';
 import { picture } from '../pictures/address';
+import { dateText, now } from '../time';
 import type { User } from '../user';
-import { now } from './wallet';
 
 const unit = appConfig.credit_name;
 

@@ -1,11 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { type Call, PlainText, Refusal, type Routes, type UserCall } from '../call';
-import { dateText } from '../data/account';
+import { dateText, now } from '../time';
 import type { User } from '../user';
 import { checkSmsCode } from './auth';
 
-const cents = (amount: number) => Math.round(amount * 100) / 100;
-export const now = () => Math.floor(Date.now() / 1000);
+export const cents = (amount: number) => Math.round(amount * 100) / 100;
 
 export function moveMoney(user: User, amount: number, title: string, kind: 'user' | 'task' = 'user') {
   user.balance[kind] = cents(user.balance[kind] + amount);

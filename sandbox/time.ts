@@ -1,0 +1,5 @@
+/** In seconds, as the operator's servers count. */
+export const now = () => Math.floor(Date.now() / 1000);
+
+/** The date and time in China, such as "2024-03-01 10:00:00". */
+export const dateText = (seconds: number) => new Date((seconds + 8 * 3600) * 1000).toISOString().slice(0, 19).replace('T', ' ');
