@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text } from 'react-native';
 import { Diment } from '~/host/metrics';
-import { jumpFn } from '~/navigation/jump';
+import { jumpFn } from '~/links/jump';
 import { BannerCarousel } from './BannerCarousel';
 
-jest.mock('~/navigation/jump', () => ({ jumpFn: jest.fn() }));
+jest.mock('~/links/jump', () => ({ jumpFn: jest.fn() }));
 
 const { width } = Diment.size;
 const scroller = () => screen.UNSAFE_getByType(ScrollView);

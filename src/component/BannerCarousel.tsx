@@ -9,13 +9,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import type { JumpLink } from '~/core/jumpTypes';
 import { Diment } from '~/host/metrics';
-import { jumpFn } from '~/navigation/jump';
-import type { JumpLink } from '~/navigation/jumpTypes';
+import { jumpFn } from '~/links/jump';
 import { px2dp } from '~/theme/px2dp';
+import { Touchable } from '~/theme/Touchable';
 import { Image } from './image/Image';
 import type { PictureSource } from './image/pictureSource';
-import { Touchable } from './Touchable';
 import { useMouseDrag } from './views/useMouseDrag';
 
 /** A picture's address, or a picture with a link. Anything else gives an empty slide. */

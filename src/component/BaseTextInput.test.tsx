@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ShopToast } from '~/feedback/ShopToast';
 import { BaseTextInput, KitSmsCodeButton } from './BaseTextInput';
-import { ShopToast } from './feedback/ShopToast';
 
-jest.mock('./feedback/ShopToast', () => ({ ShopToast: { show: jest.fn() } }));
+jest.mock('~/feedback/ShopToast', () => ({ ShopToast: { show: jest.fn() } }));
 
 test('what is reported is what the row shows', () => {
   const changed = jest.fn();

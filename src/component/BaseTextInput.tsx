@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { ShopToast } from '~/feedback/ShopToast';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 import { DebouncedTouchable } from './buttons/DebouncedTouchable';
 import { useSmsCountdown } from './buttons/smsCountdown';
-import { ShopToast } from './feedback/ShopToast';
-import { Text } from './Text';
 
 export interface KitSmsCodeButtonProps {
   /** Where the counter starts; it shows one less after the first second. */

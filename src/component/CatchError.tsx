@@ -1,13 +1,13 @@
 import { Component, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { settings } from '~/config/settings';
-import { navigationService } from '~/navigation/navigationService';
+import { navigationService } from '~/core/navigationService';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 import { ErrorUpload } from '~/utils/errorUpload';
 import { BorderButton } from './buttons/Button';
 import { Image } from './image/Image';
-import { Text } from './Text';
 
 export interface ErrorFallbackProps {
   title?: string;

@@ -2,8 +2,8 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { StyleSheet, View } from 'react-native';
 import { eventManager, MapView } from '~/host/eventManager';
 import type { Coordinate, PointOfInterest } from '~/host/eventManager/types';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
-import { Images } from './icons/images';
 import { Image } from './image/Image';
 
 /** What a result answers: a new list around the centre or for a keyword, or a further page. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
-import { Text } from './Text';
+import { Text } from '~/theme/Text';
 
 export interface KitLogisticsStepRowProps {
   /** The time of day of the step. */

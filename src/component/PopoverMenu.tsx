@@ -1,15 +1,15 @@
 import { StackActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Dimensions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { IsTabPage } from '~/core/routeChoice';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Diment } from '~/host/metrics';
-import { navigationService } from '~/navigation/navigationService';
-import { IsTabPage } from '~/navigation/routeChoice';
-import { appStore } from '~/stores/appStore';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { Image } from './image/Image';
 import type { PictureSource } from './image/pictureSource';
-import { ModalLayer } from './overlay/ModalLayer';
-import { Text } from './Text';
-import { Touchable } from './Touchable';
 
 export interface PopoverEntry {
   title?: string;

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { settings } from '~/config/settings';
+import { useNativeDriver } from '~/feedback/overlay/motion';
 import { Diment } from '~/host/metrics';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { Image, ImageBackground } from './image/Image';
-import { useNativeDriver } from './overlay/motion';
-import { Text } from './Text';
-import { Touchable } from './Touchable';
 
 export interface RedLopeProps {
   money: number | string;

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
+import { OverlayHost } from '~/feedback/overlay/OverlayHost';
+import { overlay } from '~/feedback/overlay/overlay';
 import { hostControl } from '~/host/control';
-import { OverlayHost } from './overlay/OverlayHost';
-import { overlay } from './overlay/overlay';
 import { WaterMark } from './WaterMark';
 
 const loadPhoto = async () => {

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
+import { type OverlayHandle, overlay } from '~/feedback/overlay/overlay';
+import { Text } from '~/theme/Text';
 import { CaptureFrame, CapturePicture } from './CaptureFrame';
 import { BaseImage } from './image/Image';
-import { type OverlayHandle, overlay } from './overlay/overlay';
-import { Text } from './Text';
 
 export interface WatermarkLayerProps {
   /** Tiled over the area. */

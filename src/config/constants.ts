@@ -1,6 +1,4 @@
 import { type ComponentType, createContext, createElement, use } from 'react';
-import { toviAlbc } from '~/host/toviAlbc';
-import { QdzPageName } from './pageNames';
 
 export { appJson } from './appJson';
 export { GoodItemType, ListStyleMap } from './goodsLayouts';
@@ -24,25 +22,6 @@ export const SMS_TYPE = {
 export const LOGIN_TYPE = { WX: 'wechat', SMS: 'sms_code', PWD: 'password' } as const;
 
 export const SubCategoryType = { HeadSideslip: 0, GoodModule: 1 } as const;
-
-/** Target of a "static" link by its function id: a route, or an action to run. */
-export const QdzPageMap: Record<string, string | (() => void)> = {
-  1: QdzPageName.SuperSearch,
-  2: QdzPageName.TikTok,
-  3: QdzPageName.Search,
-  4: QdzPageName.Message,
-  5: QdzPageName.SuCai,
-  6: QdzPageName.RushToBuy,
-  [QdzPageName.ShopCar]: () => void toviAlbc.openShopCar(),
-  8: QdzPageName.TmallMarket,
-  9: QdzPageName.TmallGuoji,
-  10: QdzPageName.TmallSx,
-  11: QdzPageName.TmallJx,
-  12: QdzPageName.TmallYy,
-  13: QdzPageName.JuHuaSuan,
-  15: QdzPageName.FlashSale,
-  module: QdzPageName.GoodModule,
-};
 
 export const TIP = {
   SMS_SUCCESS: '验证码发送成功',

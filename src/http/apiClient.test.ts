@@ -1,16 +1,16 @@
 import axios, { AxiosError } from 'axios';
-import { Loading } from '~/component/feedback/Loading';
 import { settings } from '~/config/settings';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
-import { merchantToken } from '~/stores/merchantToken';
+import { appStore } from '~/core/appStore';
+import { merchantToken } from '~/core/merchantToken';
+import { navigationService } from '~/core/navigationService';
+import { Loading } from '~/feedback/Loading';
 import { encrypt, expectedSign, parseForm } from '../../sandbox/protocol';
 import { alipayText } from './alipayText';
 import { apiClient } from './apiClient';
 import { fakeServer, reply } from './fakeServer';
 
 jest.mock('~/host/files', () => ({ files: { formFile: async () => new Blob(['picture']) } }));
-jest.mock('~/navigation/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
+jest.mock('~/core/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
 const show = jest.spyOn(Loading, 'show').mockImplementation();
 const hide = jest.spyOn(Loading, 'hide').mockImplementation();
 

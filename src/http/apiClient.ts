@@ -1,7 +1,7 @@
 import { settings } from '~/config/settings';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
-import { endSession } from '~/stores/endSession';
+import { appStore } from '~/core/appStore';
+import { endSession } from '~/core/endSession';
+import { navigationService } from '~/core/navigationService';
 import { Decrypt, GetSign } from './apiCrypto';
 import { baseUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';

@@ -1,12 +1,12 @@
 import { settings } from '~/config/settings';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
-import { merchantToken } from '~/stores/merchantToken';
+import { appStore } from '~/core/appStore';
+import { merchantToken } from '~/core/merchantToken';
+import { navigationService } from '~/core/navigationService';
 import { fakeServer, reply } from './fakeServer';
 import { shopApiClient } from './shopApiClient';
 
 jest.mock('~/host/files', () => ({ files: {} }));
-jest.mock('~/navigation/navigationService', () => ({ navigationService: { goToRoute: jest.fn(), getNavigation: jest.fn(() => ({})) } }));
+jest.mock('~/core/navigationService', () => ({ navigationService: { goToRoute: jest.fn(), getNavigation: jest.fn(() => ({})) } }));
 
 it.each([
   [true, 'kept'],

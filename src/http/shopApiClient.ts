@@ -1,7 +1,7 @@
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
-import { endMerchantSession } from '~/stores/endSession';
-import { merchantToken } from '~/stores/merchantToken';
+import { appStore } from '~/core/appStore';
+import { endMerchantSession } from '~/core/endSession';
+import { merchantToken } from '~/core/merchantToken';
+import { navigationService } from '~/core/navigationService';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
 import { envelopeError, envelopeOf, type Request, send, signInFirst, uploadHeaders } from './transport';

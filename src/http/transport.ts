@@ -1,7 +1,7 @@
 import axios, { AxiosError, AxiosHeaders } from 'axios';
-import { Loading } from '~/component/feedback/Loading';
+import { appStore } from '~/core/appStore';
+import { Loading } from '~/feedback/Loading';
 import { hostApp } from '~/host/app';
-import { appStore } from '~/stores/appStore';
 import { encodeForm } from './formEncoding';
 import type { ApiEnvelope, ApiError, CallHeaders, RequestOptions } from './types';
 

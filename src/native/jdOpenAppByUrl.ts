@@ -1,4 +1,4 @@
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { toviJdlm } from '~/host/toviJdlm';
 
 export function jdOpenAppByUrl(url: string) {

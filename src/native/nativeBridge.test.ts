@@ -1,10 +1,10 @@
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { hostControl } from '~/host/control';
 import { GetLocalInformation, getPushId, jdOpenAppByUrl, shareWx, wxGrant } from './nativeBridge';
 
-jest.mock('./position', () => ({}));
-jest.mock('~/component/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
+jest.mock('~/stores/position', () => ({}));
+jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
 
 beforeEach(() => {
   jest.clearAllMocks();

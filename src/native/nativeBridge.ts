@@ -1,5 +1,5 @@
-import { Toast } from '~/component/feedback/Toast';
 import { noop } from '~/config/constants';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { eventManager } from '~/host/eventManager';
 import type { MapEvents } from '~/host/eventManager/types';
@@ -13,7 +13,6 @@ import { ToviShanyan } from './ToviShanyan';
 import { ToviShare } from './ToviShare';
 
 export { jdOpenAppByUrl } from './jdOpenAppByUrl';
-export { startRequestLocation } from './position';
 export { type WxUser, wxGrant } from './wxGrant';
 
 export interface ShareContent {

@@ -1,11 +1,11 @@
-import { openDialog } from '~/component/dialog/openDialog';
-import { Toast } from '~/component/feedback/Toast';
+import { openDialog } from '~/feedback/openDialog';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { hostControl } from '~/host/control';
 import * as native from './permissions';
 
-jest.mock('~/component/dialog/openDialog', () => ({ openDialog: { confirm: jest.fn() } }));
-jest.mock('~/component/feedback/Toast', () => ({ Toast: { show: jest.fn() } }));
+jest.mock('~/feedback/openDialog', () => ({ openDialog: { confirm: jest.fn() } }));
+jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn() } }));
 
 const confirm = jest.mocked(openDialog.confirm);
 const offer = () => confirm.mock.calls.at(-1)?.[0];

@@ -1,6 +1,6 @@
-import { openDialog } from '~/component/dialog/openDialog';
-import { Toast } from '~/component/feedback/Toast';
 import { noop } from '~/config/constants';
+import { openDialog } from '~/feedback/openDialog';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { nativeMethod } from '~/host/nativeMethod';
 import { permissions } from '~/host/permissions';
@@ -164,4 +164,12 @@ export function reqCamera(granted: Continuation = noop, refused: Continuation = 
 /** Without `needDialog` only Android offers the settings page. */
 export function reqLocal(granted: Continuation = noop, refused: Continuation = noop, needDialog?: boolean) {
   void reqAccess(position, granted, refused, { android: needDialog, iphone: Boolean(needDialog) });
+}
+
+/** Asks for what the app can't run without. Fails with step code 0 when either is refused. */
+export async function setupPermission() {
+  if ((await requestReadPhone()) && (await requestLocation())) return;
+  // Refused for good: the app's settings are offered, and leaving at once would take the offer away.
+  await settingsDialogAnswered();
+  throw { stepCode: 0 };
 }

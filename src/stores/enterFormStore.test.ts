@@ -1,11 +1,11 @@
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { files } from '~/host/files';
-import { makerEnterApi } from '~/http/services/enterApi';
+import { makerEnterApi } from '~/services/enterApi';
 import { EnterFormStore } from './enterFormStore';
 
-jest.mock('~/component/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
+jest.mock('~/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
 jest.mock('~/host/files', () => ({ files: { fileSize: jest.fn(), formFile: jest.fn(async () => new Blob(['picture'])) } }));
-jest.mock('~/http/services/enterApi', () => ({
+jest.mock('~/services/enterApi', () => ({
   makerEnterApi: { uploadImage: jest.fn(), submitPer: jest.fn(), submitCom: jest.fn() },
 }));
 const api = makerEnterApi as jest.Mocked<typeof makerEnterApi>;

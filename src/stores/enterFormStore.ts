@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { files } from '~/host/files';
-import { makerEnterApi } from '~/http/services/enterApi';
-import type { MakerApplication, OtoApplication } from '~/http/services/enterTypes';
 import type { ApiError } from '~/http/types';
+import { makerEnterApi } from '~/services/enterApi';
+import type { MakerApplication, OtoApplication } from '~/services/enterTypes';
 import {
   type EnterPictureName,
   type EnterTextName,

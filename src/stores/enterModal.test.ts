@@ -1,9 +1,9 @@
-import { makerEnterApi, otoEnterApi } from '~/http/services/enterApi';
+import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import { enterFormStore } from './enterFormStore';
 import { EnterModal } from './enterModal';
 
-jest.mock('~/component/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
-jest.mock('~/http/services/enterApi', () => ({
+jest.mock('~/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
+jest.mock('~/services/enterApi', () => ({
   makerEnterApi: { enterIndex: jest.fn(), enterPay: jest.fn(), payPlace: jest.fn(), fetchMain: jest.fn() },
   otoEnterApi: { fetchOtoData: jest.fn(), fetchAgreement: jest.fn(), appleInfo: jest.fn(), auditData: jest.fn() },
 }));

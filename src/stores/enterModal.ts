@@ -1,16 +1,8 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { Toast } from '~/component/feedback/Toast';
-import { makerEnterApi, otoEnterApi } from '~/http/services/enterApi';
-import type {
-  AdminAccount,
-  AuditStep,
-  EnterMerchantInfo,
-  EnterOrder,
-  EnterPackage,
-  OtoAuditLog,
-  OtoEntry,
-} from '~/http/services/enterTypes';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
+import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
+import type { AdminAccount, AuditStep, EnterMerchantInfo, EnterOrder, EnterPackage, OtoAuditLog, OtoEntry } from '~/services/enterTypes';
 import { datefmt } from '~/utils/format';
 import { enterFormStore } from './enterFormStore';
 

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { newCouponList } from '~/http/services/makerCouponApi';
+import { newCouponList } from '~/services/makerCouponApi';
 
 /** The mall's goods detail. */
 export class GoodsDetailStore {

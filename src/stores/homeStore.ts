@@ -1,6 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import type { TbkGoods } from '~/http/services/goodsTypes';
-import { type Headline, type HomeCategory, homeAPI } from '~/http/services/homeAPI';
+import type { TbkGoods } from '~/services/goodsTypes';
+import { type Headline, type HomeCategory, homeAPI } from '~/services/homeAPI';
 
 type Block = Record<string, unknown>;
 

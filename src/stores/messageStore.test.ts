@@ -1,6 +1,6 @@
-import { Toast } from '~/component/feedback/Toast';
+import { appStore } from '~/core/appStore';
+import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply } from '~/http/fakeServer';
-import { appStore } from './appStore';
 import { MessageFeed, MessageStore } from './messageStore';
 
 const toast = jest.spyOn(Toast, 'errorHandle').mockImplementation();

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx';
-import { Toast } from '~/component/feedback/Toast';
-import { type MessageItem, messageAPI } from '~/http/services/messageAPI';
+import { appStore } from '~/core/appStore';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
-import { appStore } from './appStore';
+import { type MessageItem, messageAPI } from '~/services/messageAPI';
 
 /** Footer of a list: nothing, the end, or a page on its way. */
 export const MessageFoot = { none: 0, end: 1, loading: 2 } as const;

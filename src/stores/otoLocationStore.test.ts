@@ -1,13 +1,13 @@
-import { Toast } from '~/component/feedback/Toast';
-import { fetchDistrict } from '~/http/services/areaApi';
-import { fetchMainShop } from '~/http/services/otoSearchApi';
+import { appStore } from '~/core/appStore';
+import { Toast } from '~/feedback/Toast';
+import { fetchDistrict } from '~/services/areaApi';
+import { fetchMainShop } from '~/services/otoSearchApi';
 import { appEvents } from '~/utils/appEvents';
-import { appStore } from './appStore';
 import { OtoLocationStore } from './otoLocationStore';
 
-jest.mock('~/component/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
-jest.mock('~/http/services/areaApi', () => ({ fetchDistrict: jest.fn() }));
-jest.mock('~/http/services/otoSearchApi', () => ({ fetchMainShop: jest.fn() }));
+jest.mock('~/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
+jest.mock('~/services/areaApi', () => ({ fetchDistrict: jest.fn() }));
+jest.mock('~/services/otoSearchApi', () => ({ fetchMainShop: jest.fn() }));
 
 /** A service whose answers the test gives in an order of its own. */
 function heldBack(service: unknown) {

@@ -1,11 +1,11 @@
 import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
-import { Toast } from '~/component/feedback/Toast';
-import { fetchDistrict } from '~/http/services/areaApi';
-import { fetchMainShop, type OtoShopListItem, type ShopQuery } from '~/http/services/otoSearchApi';
+import { appStore } from '~/core/appStore';
+import { LoadConfStore } from '~/core/LoadConfStore';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
+import { fetchDistrict } from '~/services/areaApi';
+import { fetchMainShop, type OtoShopListItem, type ShopQuery } from '~/services/otoSearchApi';
 import { appEvents } from '~/utils/appEvents';
-import { appStore } from './appStore';
-import { LoadConfStore } from './LoadConfStore';
 
 /** Stands in a name while no place is known. */
 export const noPosition = '定位失败';

@@ -1,7 +1,7 @@
-import { searchShopByCondition } from '~/http/services/otoSearchApi';
+import { searchShopByCondition } from '~/services/otoSearchApi';
 import { OtoSearchStore } from './otoSearchStore';
 
-jest.mock('~/http/services/otoSearchApi', () => ({ searchShopByCondition: jest.fn() }));
+jest.mock('~/services/otoSearchApi', () => ({ searchShopByCondition: jest.fn() }));
 const service = searchShopByCondition as jest.Mock;
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { type OtoShopListItem, type ShopPage, type ShopQuery, searchShopByCondition } from '~/http/services/otoSearchApi';
+import { type OtoShopListItem, type ShopPage, type ShopQuery, searchShopByCondition } from '~/services/otoSearchApi';
 
 /** Results of the local-life shop search. */
 export class OtoSearchStore {

@@ -1,6 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import type { SortOption, TbkGoods } from '~/http/services/goodsTypes';
-import { type SearchConditions, searchAPI } from '~/http/services/searchAPI';
+import type { SortOption, TbkGoods } from '~/services/goodsTypes';
+import { type SearchConditions, searchAPI } from '~/services/searchAPI';
 import { Storage } from '~/utils/storage';
 
 const historyKey = 'historyword';

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
-import { type ShopWalletInfo, shopWalletApi } from '~/http/services/shopWalletApi';
-import { merchantToken } from './merchantToken';
+import { merchantToken } from '~/core/merchantToken';
+import { type ShopWalletInfo, shopWalletApi } from '~/services/shopWalletApi';
 
 /** What a merchant may do in each feature of the back-office. */
 const permissionNames = [

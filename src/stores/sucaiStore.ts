@@ -1,5 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import { type HotMaterial, sucaiAPI } from '~/http/services/sucaiAPI';
+import { type HotMaterial, sucaiAPI } from '~/services/sucaiAPI';
 
 /** Share materials, page by page; each answer names the cursor of the next page. */
 export class SucaiStore {

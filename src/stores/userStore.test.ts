@@ -1,13 +1,13 @@
-import { Toast } from '~/component/feedback/Toast';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
 import { wxGrant } from '~/native/wxGrant';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from './appStore';
 import { shopStore } from './shopStore';
 import { UserStore } from './userStore';
 
 jest.mock('~/native/wxGrant', () => ({ wxGrant: jest.fn() }));
-jest.mock('~/navigation/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
+jest.mock('~/core/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 const errorToast = jest.spyOn(Toast, 'errorHandle').mockImplementation();
 

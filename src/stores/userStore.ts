@@ -1,10 +1,16 @@
 import { makeAutoObservable, reaction, runInAction } from 'mobx';
-import { Toast } from '~/component/feedback/Toast';
+import { appStore } from '~/core/appStore';
+import { endSession } from '~/core/endSession';
+import { navigationService } from '~/core/navigationService';
+import type { BalanceType } from '~/core/walletKind';
+import { walletKind } from '~/core/walletKind';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { push } from '~/host/push';
-import { userCenterApi } from '~/http/services/userCenterApi';
+import type { ApiError } from '~/http/types';
+import { wxGrant } from '~/native/wxGrant';
+import { userCenterApi } from '~/services/userCenterApi';
 import type {
-  BalanceType,
   FanRecord,
   FansQuery,
   FansSummary,
@@ -18,15 +24,9 @@ import type {
   TaskActionReport,
   UserInfo,
   WalletSummary,
-} from '~/http/services/userCenterTypes';
-import { type WithdrawalInfo, withdrawApi } from '~/http/services/withdrawApi';
-import { wxBindApi } from '~/http/services/wxBindApi';
-import type { ApiError } from '~/http/types';
-import { wxGrant } from '~/native/wxGrant';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from './appStore';
-import { endSession } from './endSession';
-import { walletKind } from './walletKind';
+} from '~/services/userCenterTypes';
+import { type WithdrawalInfo, withdrawApi } from '~/services/withdrawApi';
+import { wxBindApi } from '~/services/wxBindApi';
 
 const signedOut = (): UserInfo => ({
   nickname: '',

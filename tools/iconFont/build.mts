@@ -9,9 +9,9 @@ import { text } from 'node:stream/consumers';
 // @ts-expect-error the package has no types
 import svg2ttf from 'svg2ttf';
 import { SVGIcons2SVGFontStream } from 'svgicons2svgfont';
-import antGlyphs from '../../src/component/icons/antGlyphs.json';
-import controlGlyphs from '../../src/component/icons/controlGlyphs.json';
-import toviGlyphs from '../../src/component/icons/toviGlyphs.json';
+import antGlyphs from '../../src/theme/icons/antGlyphs.json';
+import controlGlyphs from '../../src/theme/icons/controlGlyphs.json';
+import toviGlyphs from '../../src/theme/icons/toviGlyphs.json';
 import outlines from './glyphs.json';
 
 const font = new SVGIcons2SVGFontStream({ fontName: 'vudaredi', fontHeight: 1024, descent: 128, normalize: true });

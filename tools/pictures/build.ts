@@ -39,11 +39,11 @@ for (const key of keys) {
 guide.forEach((drawing, i) => {
   write(`asset/guideimage/${i + 1}.png`, () => drawing);
 });
-for (const [file, drawing] of Object.entries(kit)) write(`pages/shop/imgs/${file}.png`, drawing);
+for (const [file, drawing] of Object.entries(kit)) write(`asset/shopImages/${file}.png`, drawing);
 
 const property = (key: string) => (/^\w+$/.test(key) ? key : `'${key}'`);
 writeFileSync(
-  `${source}component/icons/images.ts`,
+  `${source}theme/icons/images.ts`,
   `// Written by tools/pictures/build.ts. Change the manifest there, not this file.
 import type { ImageRequireSource } from 'react-native';
 

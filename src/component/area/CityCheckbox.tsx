@@ -4,9 +4,9 @@ import { noop } from '~/config/constants';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { PickerSheetBar } from '../pickers/PickerSheetBar';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
 import {
   type AreaSelection,
   areaAll,

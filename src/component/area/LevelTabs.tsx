@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import type { PagerTabBarProps } from '../tabs/TabPager';
 import type { AreaSlot } from './RegionStore';
 

@@ -1,5 +1,5 @@
 import { noop } from '~/config/constants';
-import { ModalLayer } from '../overlay/ModalLayer';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { RegionPicker, type RegionPickerProps } from './RegionPicker';
 
 export interface RegionPickerModalProps extends Omit<RegionPickerProps, 'dissmissFun'> {

@@ -1,9 +1,9 @@
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { type AreaOption, RegionStore } from './RegionStore';
 
-jest.mock('~/component/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
-jest.mock('~/component/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));
-jest.mock('~/http/services/addressApi', () => ({ userAddressService: {} }));
+jest.mock('~/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
+jest.mock('~/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));
+jest.mock('~/services/addressApi', () => ({ userAddressService: {} }));
 
 type Answer = { id: number; name: string; level: number }[];
 

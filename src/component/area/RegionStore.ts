@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { Loading } from '~/component/feedback/Loading';
-import { Toast } from '~/component/feedback/Toast';
 import { provinceList } from '~/config/provinceList';
-import { userAddressService } from '~/http/services/addressApi';
+import { Loading } from '~/feedback/Loading';
+import { Toast } from '~/feedback/Toast';
+import { userAddressService } from '~/services/addressApi';
 
 export interface AreaOption {
   value: number | string;

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { navigationService } from '~/core/navigationService';
+import { OverlayHost } from '~/feedback/overlay/OverlayHost';
 import { hostControl } from '~/host/control';
-import { navigationService } from '~/navigation/navigationService';
-import { OverlayHost } from '../overlay/OverlayHost';
 import ChannelView, { LinkedView } from './ChannelView';
 import type { WebViewProps } from './WebView';
 import '../dialog/consentDialogs'; // loaded at its first use, which would take the test's own time

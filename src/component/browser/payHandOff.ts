@@ -1,6 +1,6 @@
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { nativeMethod } from '~/host/nativeMethod';
-import { Toast } from '../feedback/Toast';
 
 const open = (address: string) => hostApp.openURL(address).catch(() => {});
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 /** Lets a press through when more than `ms` have passed since the last one that got through. */
 export function usePressGuard(ms: number, onPress?: () => void, disabled = false) {

@@ -2,7 +2,7 @@ import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { hostApp } from '~/host/app';
 import { px2dp } from '~/theme/px2dp';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 export interface IndeboxProps {
   number: number | string;

@@ -5,8 +5,8 @@ import { noop } from '~/config/constants';
 import { enterModal } from '~/stores/enterModal';
 import { px2dp } from '~/theme/px2dp';
 import { subjectTheme } from '~/theme/subjectTheme';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 export interface ThemeButtonProps {
   title?: string;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Toast } from '../feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { BounceButton, type BounceButtonProps } from './BounceButton';
 
 const idleLabel = '获取验证码';

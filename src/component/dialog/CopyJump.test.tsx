@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
-import { userCenterApi } from '~/http/services/userCenterApi';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
-import type { TabPageConfig } from '~/stores/appTypes';
-import { OverlayHost } from '../overlay/OverlayHost';
-import { overlay } from '../overlay/overlay';
+import { appStore } from '~/core/appStore';
+import type { TabPageConfig } from '~/core/appTypes';
+import { navigationService } from '~/core/navigationService';
+import { OverlayHost } from '~/feedback/overlay/OverlayHost';
+import { overlay } from '~/feedback/overlay/overlay';
+import { userCenterApi } from '~/services/userCenterApi';
 import { CopyJump } from './CopyJump';
 
 const goToRoute = jest.spyOn(navigationService, 'goToRoute').mockImplementation(() => {});

@@ -3,18 +3,18 @@ import { useEffect, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { noop } from '~/config/constants';
 import { QdzPageName } from '~/config/pageNames';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
-import type { TabConfig } from '~/stores/appTypes';
+import { appStore } from '~/core/appStore';
+import type { TabConfig } from '~/core/appTypes';
+import { navigationService } from '~/core/navigationService';
+import { LayerFrame } from '~/feedback/overlay/LayerFrame';
+import { overlay } from '~/feedback/overlay/overlay';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { px2dp } from '~/theme/px2dp';
-import { Images } from '../icons/images';
-import { ToviIcon } from '../icons/ToviIcon';
+import { Text } from '~/theme/Text';
 import { Image } from '../image/Image';
-import { LayerFrame } from '../overlay/LayerFrame';
-import { overlay } from '../overlay/overlay';
-import { Text } from '../Text';
 
 /** Where a copied text can be searched: the shopping guide, local life, the mall. */
 export type SearchKind = 'LM' | 'OTO' | 'ZY';

@@ -1,5 +1,5 @@
-import { createDialog } from './createDialog';
-import { merchantLook } from './DialogCard';
+import { createDialog } from '~/feedback/createDialog';
+import { merchantLook } from '~/feedback/DialogCard';
 
 /** The merchant kit's dialogs. */
 export const ShopDialog = createDialog(merchantLook);

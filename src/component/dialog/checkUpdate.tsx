@@ -1,16 +1,16 @@
 import { ScrollView } from 'react-native';
+import { appStore } from '~/core/appStore';
+import { openDialog } from '~/feedback/openDialog';
 import { hostApp } from '~/host/app';
 import { files } from '~/host/files';
 import { nativeMethod } from '~/host/nativeMethod';
-import type { UpdateAnswer } from '~/http/services/configApi';
-import { appStore } from '~/stores/appStore';
+import { downloadFile } from '~/native/media';
+import type { UpdateAnswer } from '~/services/configApi';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 import { withAsyncLock } from '~/utils/asyncLock';
-import { downloadFile } from '~/utils/media';
 import { Storage } from '~/utils/storage';
-import { Text } from '../Text';
-import { openDialog } from './openDialog';
 
 async function update(url: string) {
   if (hostApp.os === 'ios') {

@@ -3,16 +3,16 @@ import { RenderHTML, type RenderHTMLProps } from '@native-html/render';
 import { ScrollView, StyleSheet, type TextStyle } from 'react-native';
 import { appJson } from '~/config/appJson';
 import { QdzPageName } from '~/config/pageNames';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { openDialog } from '~/feedback/openDialog';
+import type { OverlayHandle } from '~/feedback/overlay/overlay';
 import { hostApp } from '~/host/app';
 import { Diment } from '~/host/metrics';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 import { ConfirmDialog } from '../modals/ConfirmDialog';
-import type { OverlayHandle } from '../overlay/overlay';
-import { Text } from '../Text';
-import { openDialog } from './openDialog';
 
 const agreementPage = (title: string, protocol: string) => ({
   title,

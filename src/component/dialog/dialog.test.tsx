@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { appStore } from '~/core/appStore';
+import type { DialogOptions } from '~/feedback/createDialog';
+import { OverlayHost } from '~/feedback/overlay/OverlayHost';
+import { type OverlayHandle, overlay } from '~/feedback/overlay/overlay';
 import { hostApp } from '~/host/app';
 import { hostControl } from '~/host/control';
 import { keyValue } from '~/host/keyValue';
-import { appStore } from '~/stores/appStore';
-import { downloadFile } from '~/utils/media';
-import { OverlayHost } from '../overlay/OverlayHost';
-import { type OverlayHandle, overlay } from '../overlay/overlay';
+import { downloadFile } from '~/native/media';
 import { Dialog } from '.';
-import type { DialogOptions } from './createDialog';
 
-jest.mock('~/utils/media', () => ({ downloadFile: jest.fn() }));
+jest.mock('~/native/media', () => ({ downloadFile: jest.fn() }));
 const download = jest.mocked(downloadFile);
 
 beforeEach(() => void render(<OverlayHost />));

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import { openDialog } from '~/feedback/openDialog';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
-import { Images } from '../icons/images';
+import { Text } from '~/theme/Text';
 import { Image, ImageBackground } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
-import { Text } from '../Text';
-import { openDialog } from './openDialog';
 
 export { CopyJump } from './CopyJump';
 export { checkUpdate as CheckUpdate } from './checkUpdate';

@@ -1,6 +1,6 @@
-import type { OverlayHandle } from '../overlay/overlay';
+import { openDialog } from '~/feedback/openDialog';
+import type { OverlayHandle } from '~/feedback/overlay/overlay';
 import { checkUpdate } from './checkUpdate';
-import { openDialog } from './openDialog';
 
 export { ShareModal } from '../share/ShareModal';
 

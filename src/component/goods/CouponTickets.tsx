@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
 import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
-import { Images } from '../icons/images';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { Image } from '../image/Image';
 import { PlainImage } from '../image/PlainImage';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
 
 export interface CouponTicketProps {
   /** In yuan. */

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { commissionName } from '~/core/commissionName';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
-import { commissionName } from '~/utils/commissionName';
-import { ChannelIcon } from '../icons/ChannelIcon';
-import { Images } from '../icons/images';
+import { Text } from '~/theme/Text';
+import { ChannelIcon } from '../ChannelIcon';
 import { Image } from '../image/Image';
-import { Text } from '../Text';
 
 export interface FlashGoodsProps {
   img?: string;

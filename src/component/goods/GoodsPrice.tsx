@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { GetPrices } from '~/utils/getPrices';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 export interface GoodsPriceProps {
   origPrice?: number | string;

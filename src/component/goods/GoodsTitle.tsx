@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { px2dp } from '~/theme/px2dp';
-import { ChannelIcon } from '../icons/ChannelIcon';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
+import { ChannelIcon } from '../ChannelIcon';
 
 export interface GoodsTitleProps {
   title?: string;

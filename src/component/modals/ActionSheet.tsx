@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Pressable, ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { navigationBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { ModalLayer } from '../overlay/ModalLayer';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 interface SheetRowProps {
   label: string;

@@ -1,5 +1,5 @@
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { px2dp } from '~/theme/px2dp';
-import { ModalLayer } from '../overlay/ModalLayer';
 import { PillButton, PromptCard } from './PromptCard';
 
 export interface AlertModelProps {

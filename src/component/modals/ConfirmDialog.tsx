@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { overlay } from '~/feedback/overlay/overlay';
+import { SystemBox } from '~/feedback/overlay/SystemBox';
+import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { hostApp } from '~/host/app';
-import { overlay } from '../overlay/overlay';
-import { SystemBox } from '../overlay/SystemBox';
-import { systemAlert } from '../overlay/systemAlert';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 export interface ConfirmDialogOptions {
   title?: string;

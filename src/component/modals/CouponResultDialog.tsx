@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { ModalLayer } from '../overlay/ModalLayer';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 import { PillButton, PromptCard } from './PromptCard';
 
 export interface CouponResultDialogProps {

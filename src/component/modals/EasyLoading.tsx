@@ -1,6 +1,6 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ModalLayer } from '../overlay/ModalLayer';
-import { Text } from '../Text';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
+import { Text } from '~/theme/Text';
 
 export interface EasyLoadingProps {
   isShow?: boolean;

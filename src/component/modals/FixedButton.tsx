@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Diment } from '~/host/metrics';
-import { Images } from '../icons/images';
+import { Images } from '~/theme/icons/images';
 import { Image } from '../image/Image';
 
 export interface FixedButtonRef {

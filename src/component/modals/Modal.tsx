@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { ModalLayer } from '../overlay/ModalLayer';
 import { PillButton, PromptCard } from './PromptCard';
 
 export interface ModalProps {

@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { ModalLayer } from '../overlay/ModalLayer';
 import { PillButton, PromptCard } from './PromptCard';
 
 export interface OkModalOptions {

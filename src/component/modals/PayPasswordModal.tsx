@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { colors } from '~/theme/colors';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { px2dp } from '~/theme/px2dp';
-import { ToviIcon } from '../icons/ToviIcon';
-import { ModalLayer } from '../overlay/ModalLayer';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 const length = 6;
 

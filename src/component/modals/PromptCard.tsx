@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
+import { Text } from '~/theme/Text';
 import { DebouncedTouchable } from '../buttons/DebouncedTouchable';
-import { Text } from '../Text';
 
 export interface PillButtonProps {
   label: string;

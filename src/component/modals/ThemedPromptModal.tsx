@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { subjectTheme } from '~/theme/subjectTheme';
-import { ModalLayer } from '../overlay/ModalLayer';
 import { PillButton, PromptCard } from './PromptCard';
 
 export interface ThemedPromptModalProps {

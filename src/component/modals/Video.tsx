@@ -1,7 +1,7 @@
 import { lazy, type ReactNode, type Ref, Suspense, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ControlIcon } from '../icons/ControlIcon';
-import { Touchable } from '../Touchable';
+import { ControlIcon } from '~/theme/icons/ControlIcon';
+import { Touchable } from '~/theme/Touchable';
 import type { VideoPlayerProps } from './VideoPlayer';
 
 const VideoPlayer = lazy(() => import('./VideoPlayer'));

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { OverlayHost } from '~/feedback/overlay/OverlayHost';
 import { hostApp } from '~/host/app';
-import { OverlayHost } from '../overlay/OverlayHost';
 import { ConfirmDialog } from './ConfirmDialog';
 import { FixedButton, type FixedButtonRef } from './FixedButton';
 import { Modal } from './Modal';

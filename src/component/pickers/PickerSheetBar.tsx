@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 export interface PickerSheetBarProps {
   title?: string;

@@ -1,7 +1,7 @@
 import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 import { useMouseDrag } from '../views/useMouseDrag';
 
 export const wheelRowHeight = 50;

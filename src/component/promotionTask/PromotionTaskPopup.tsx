@@ -2,13 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '~/config/constants';
+import { LayerFrame } from '~/feedback/overlay/LayerFrame';
+import { type OverlayHandle, overlay } from '~/feedback/overlay/overlay';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
 import { SingleTouchable } from '../buttons/DebouncedTouchable';
-import { LayerFrame } from '../overlay/LayerFrame';
-import { type OverlayHandle, overlay } from '../overlay/overlay';
-import { Text } from '../Text';
 import { ResultPicture } from './ResultPicture';
 
 interface PopupValues {

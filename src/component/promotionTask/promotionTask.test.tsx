@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { OverlayHost } from '~/feedback/overlay/OverlayHost';
 import { keyValue } from '~/host/keyValue';
-import { OverlayHost } from '../overlay/OverlayHost';
 import { PromotionTaskPopup } from './PromotionTaskPopup';
 import { TaskStorage } from './TaskStorage';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, Switch, TouchableOpacity, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { colors } from '~/theme/colors';
+import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { px2dp } from '~/theme/px2dp';
-import { ControlIcon } from '../icons/ControlIcon';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 export interface ListItemProps {
   title?: string;

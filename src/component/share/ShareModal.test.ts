@@ -1,5 +1,5 @@
+import { type OverlayEntry, overlay } from '~/feedback/overlay/overlay';
 import { fakeServer, reply } from '~/http/fakeServer';
-import { type OverlayEntry, overlay } from '../overlay/overlay';
 import './prepareShare';
 import { ShareModal } from './ShareModal';
 

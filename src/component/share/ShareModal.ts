@@ -1,6 +1,6 @@
+import { type OverlayHandle, overlay } from '~/feedback/overlay/overlay';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
-import { Toast } from '../feedback/Toast';
-import { type OverlayHandle, overlay } from '../overlay/overlay';
 import type { ShareShowOptions, ShareType } from './shareTypes';
 
 export type { ShareParams, ShareShowOptions, ShareType } from './shareTypes';

@@ -1,5 +1,5 @@
 import { appJson } from '~/config/appJson';
-import type { MiniShare } from '~/http/services/shareApi';
+import type { MiniShare } from '~/services/shareApi';
 
 /** Address of the printed code that opens the mini-program page. The server wants the values as they are. */
 export const miniCodeLink = (share: MiniShare) =>

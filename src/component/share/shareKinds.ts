@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { shareApi } from '~/http/services/shareApi';
-import type { TaskActionReport } from '~/http/services/userCenterTypes';
+import { shareApi } from '~/services/shareApi';
+import type { TaskActionReport } from '~/services/userCenterTypes';
 import { shareRecords } from './shareRecords';
 import type { ShareOptions, ShareParams, ShareType } from './shareTypes';
 import { GoodsPoster } from './templates/GoodsPoster';

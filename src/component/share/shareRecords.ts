@@ -1,5 +1,5 @@
 import { settings } from '~/config/settings';
-import type { MiniShare, OtoGoodsShare, OtoShopShare, ZyGoodsShare, ZyLuckShare, ZyShopShare } from '~/http/services/shareApi';
+import type { MiniShare, OtoGoodsShare, OtoShopShare, ZyGoodsShare, ZyLuckShare, ZyShopShare } from '~/services/shareApi';
 import { miniCodeLink, miniRouter } from './miniCode';
 import type { ShareOptions, ShareParams } from './shareTypes';
 

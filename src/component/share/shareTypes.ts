@@ -1,5 +1,5 @@
-import type { MiniShare } from '~/http/services/shareApi';
-import type { Amount } from '~/http/services/userCenterTypes';
+import type { MiniShare } from '~/services/shareApi';
+import type { Amount } from '~/services/userCenterTypes';
 
 type Id = number | string;
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Toast } from '~/feedback/Toast';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 import { Indebox } from '../buttons/Indebox';
 import { PlatformTouchable } from '../buttons/PlatformTouchable';
-import { Toast } from '../feedback/Toast';
 import { Image } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
-import { Text } from '../Text';
 import {
   chosenSku,
   confirmChoice,

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { px2dp } from '~/theme/px2dp';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 export interface TopTipViewProps {
   text?: string;

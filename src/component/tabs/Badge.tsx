@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 
 export interface BadgeProps extends ViewProps {
   /** One character. */

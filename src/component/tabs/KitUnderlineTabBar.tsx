@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Animated, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
-import { Text } from '../Text';
+import { Text } from '~/theme/Text';
 import type { PagerTabBarProps } from './TabPager';
 
 export interface KitUnderlineTabBarProps extends PagerTabBarProps {

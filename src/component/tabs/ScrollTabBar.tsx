@@ -2,8 +2,8 @@ import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHand
 import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { useMouseDrag } from '../views/useMouseDrag';
 
 const sampleTabs = ['精选', '女装', '男装', '内衣', '美妆', '配饰', '鞋品', '箱包', '儿童', '母婴', '居家', '美食', '数码', '家电', '车品'];

@@ -1,11 +1,11 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
-import { Images } from '../icons/images';
+import { Images } from '~/theme/icons/images';
+import { Text } from '~/theme/Text';
 import { Image } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
 import { kitImages } from '../kitImages';
-import { Text } from '../Text';
 
 interface StateProps {
   imgSource?: PictureSource;

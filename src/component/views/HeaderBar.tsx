@@ -3,10 +3,10 @@ import { type ComponentProps, type ReactNode, useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
+import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { px2dp } from '~/theme/px2dp';
-import { ControlIcon } from '../icons/ControlIcon';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 type AnimatedStyle = ComponentProps<typeof Animated.View>['style'];
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { overlay } from '../overlay/overlay';
+import { overlay } from '~/feedback/overlay/overlay';
 import { NetError } from './NetError';
 
 const press = () => act(async () => void fireEvent.press(screen.getByText('刷新')));

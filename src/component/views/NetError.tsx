@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { noop } from '~/config/constants';
+import { Loading } from '~/feedback/Loading';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { Text } from '~/theme/Text';
 import { Button } from '../buttons/Button';
-import { Loading } from '../feedback/Loading';
-import { Images } from '../icons/images';
 import { Image } from '../image/Image';
-import { Text } from '../Text';
 
 type Refresh = (done: () => void) => unknown;
 

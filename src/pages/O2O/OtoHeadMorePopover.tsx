@@ -1,15 +1,15 @@
 import { runInAction } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
-import { Toast } from '~/component/feedback/Toast';
-import { Images } from '~/component/icons/images';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
 import { goHome, leadsAway, type MenuPage, type PopoverButtonProps, PopoverMenu } from '~/component/PopoverMenu';
-import { otoEnterApi } from '~/http/services/enterApi';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
-import { jumpFn } from '~/navigation/jump';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { jumpFn } from '~/links/jump';
+import { otoEnterApi } from '~/services/enterApi';
 import { shopStore } from '~/stores/shopStore';
+import { Images } from '~/theme/icons/images';
 
 const known = {
   首页: { route: 'Home', image: Images.oto_shop_index },

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
-import { navigationService } from '~/navigation/navigationService';
+import { GetPrices } from '~/core/getPrices';
+import { navigationService } from '~/core/navigationService';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { GetPrices } from '~/utils/getPrices';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 /** A category of home services with its lowest price. */
 export interface OtoServiceCategoryItem {

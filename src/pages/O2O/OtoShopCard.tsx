@@ -1,18 +1,18 @@
 import { observer } from 'mobx-react-lite';
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ControlIcon } from '~/component/icons/ControlIcon';
-import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
-import type { OtoShopListItem } from '~/http/services/otoSearchApi';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
+import { GetPrices } from '~/core/getPrices';
+import { navigationService } from '~/core/navigationService';
+import type { OtoShopListItem } from '~/services/otoSearchApi';
 import { colors } from '~/theme/colors';
+import { ControlIcon } from '~/theme/icons/ControlIcon';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { RateVlue } from '~/utils/format';
-import { GetPrices } from '~/utils/getPrices';
 import { billText, distanceText, type ShopOffer, shopOffers } from './shopOffers';
 
 /** A local-life shop with its offers; a tap opens the shop. */

@@ -1,4 +1,4 @@
-import type { OtoShopListItem } from '~/http/services/otoSearchApi';
+import type { OtoShopListItem } from '~/services/otoSearchApi';
 import { billText, distanceText, shopOffers, subName } from './shopOffers';
 
 const shop = {

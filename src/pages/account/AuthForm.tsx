@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Toast } from '~/component/feedback/Toast';
-import { ToviIcon } from '~/component/icons/ToviIcon';
-import { Text } from '~/component/Text';
+import { appStore } from '~/core/appStore';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
-import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
+import { Text } from '~/theme/Text';
 import { AuthFormState } from './form/AuthFormState';
 import type { FieldFormOptions } from './form/FieldForm';
 import { FormFields } from './form/FormFields';

@@ -2,15 +2,15 @@ import { type NavigationProp, type ParamListBase, useNavigation } from '@react-n
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { usePressGuard } from '~/component/buttons/BounceButton';
-import { Toast } from '~/component/feedback/Toast';
-import { ToviIcon } from '~/component/icons/ToviIcon';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
 import { appJson } from '~/config/appJson';
 import { AuthPageName, QdzPageName } from '~/config/pageNames';
+import { appStore } from '~/core/appStore';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
-import { appStore } from '~/stores/appStore';
 import { colors } from '~/theme/colors';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { loginByWechat, needTick } from './signInFlows';
 
 export { RegisterButton } from './SignInHeader';

@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
 import { hostApp } from '~/host/app';
 import { hostControl } from '~/host/control';
 import { fakeServer, reply } from '~/http/fakeServer';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
 import OneTapLogin from './OneTapLogin';
 
 jest.mock('@react-navigation/native', () => ({

@@ -1,7 +1,7 @@
 import { SMS_TYPE } from '~/config/constants';
+import { navigationService } from '~/core/navigationService';
+import type { ScreenProps } from '~/core/routeTypes';
 import type { WxUser } from '~/native/wxGrant';
-import { navigationService } from '~/navigation/navigationService';
-import type { ScreenProps } from '~/navigation/routeTypes';
 import { AuthForm, type AuthFormProps } from './AuthForm';
 import { authService, type Registration } from './authService';
 import { FIELD } from './form/fieldRules';

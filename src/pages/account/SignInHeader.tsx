@@ -1,12 +1,12 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform, StyleSheet } from 'react-native';
-import { ToviIcon } from '~/component/icons/ToviIcon';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
 import { AuthPageName } from '~/config/pageNames';
-import { navigationService } from '~/navigation/navigationService';
+import { navigationService } from '~/core/navigationService';
 import { colors } from '~/theme/colors';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 /** On the first screen of the stack it leaves the sign-in without signing in. */
 function BackButton() {

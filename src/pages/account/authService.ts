@@ -1,11 +1,11 @@
-import { Toast } from '~/component/feedback/Toast';
 import { LOGIN_TYPE, noop } from '~/config/constants';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { apiClient } from '~/http/apiClient';
 import type { ApiError } from '~/http/types';
 import { getPushId } from '~/native/nativeBridge';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
 import { userStore } from '~/stores/userStore';
 
 export interface LoginResult {

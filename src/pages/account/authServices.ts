@@ -1,5 +1,5 @@
-import { favoriteApi } from '~/http/services/favoriteApi';
-import { wxBindApi } from '~/http/services/wxBindApi';
+import { favoriteApi } from '~/services/favoriteApi';
+import { wxBindApi } from '~/services/wxBindApi';
 import { authService } from './authService';
 
 /** All calls of the account in one place: signing in, the WeChat binding and the favourites. */

@@ -1,4 +1,4 @@
-import type { RouteEntry } from '~/navigation/routeTypes';
+import type { RouteEntry } from '~/core/routeTypes';
 
 /** Settings and messages. */
 export const AccountRouteMap: Record<string, RouteEntry> = {

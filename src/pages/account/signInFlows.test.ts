@@ -1,8 +1,8 @@
-import { Toast } from '~/component/feedback/Toast';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
 import { hostControl } from '~/host/control';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
 import { bindMobile, loginBySms, loginByWechat, registerOrAskInvite } from './signInFlows';
 
 jest.spyOn(navigationService, 'resetMain').mockImplementation();

@@ -1,11 +1,11 @@
-import { Toast } from '~/component/feedback/Toast';
 import { AuthPageName } from '~/config/pageNames';
-import { wxBindApi } from '~/http/services/wxBindApi';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
 import { ToviShare } from '~/native/ToviShare';
 import { type WxUser, wxGrant } from '~/native/wxGrant';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { wxBindApi } from '~/services/wxBindApi';
 import { userStore } from '~/stores/userStore';
 import { authService, enterSignedIn, noAccount, type Registration } from './authService';
 

@@ -1,6 +1,6 @@
 import { linkedRoute } from '~/component/browser/webPageRoutes';
 import { settings } from '~/config/settings';
-import type { RouteEntry } from '~/navigation/routeTypes';
+import type { RouteEntry } from '~/core/routeTypes';
 import type { FormRoute } from './SignInFormScreen';
 import { signInHeader, withRegisterButton } from './SignInHeader';
 

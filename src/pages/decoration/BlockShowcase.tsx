@@ -1,9 +1,9 @@
 import { Fragment, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '~/component/Text';
 import { CategoryGrid } from '~/pages/guide/CategoryGrid';
 import { SortBar } from '~/pages/guide/SortBar';
 import { colors } from '~/theme/colors';
+import { Text } from '~/theme/Text';
 import { AdBanner, MainBanner } from './blocks/Banner';
 import { EyesNav } from './blocks/EyesNav';
 import { HeadLine } from './blocks/HeadLine';

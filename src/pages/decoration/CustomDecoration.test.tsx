@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
 import { DecorationPage } from './CustomDecoration';
 
 jest.mock('./openingDuties', () => ({ runOpeningDuties: jest.fn() }));

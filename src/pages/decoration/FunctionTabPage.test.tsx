@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { userCenterApi } from '~/http/services/userCenterApi';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { userCenterApi } from '~/services/userCenterApi';
 import { FunctionTabPage } from './FunctionTabPage';
 import type { FunctionPageProps } from './functionPages';
 
-jest.mock('~/http/services/userCenterApi', () => ({ userCenterApi: { checkLogin: jest.fn() } }));
-jest.mock('~/navigation/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
+jest.mock('~/services/userCenterApi', () => ({ userCenterApi: { checkLogin: jest.fn() } }));
+jest.mock('~/core/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
 jest.mock('./functionPages', () => {
   const { Text } = jest.requireActual('react-native');
   const load = async () => ({ default: (props: FunctionPageProps) => <Text>{JSON.stringify(props)}</Text> });

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
+import { GoodList } from '~/component/goodsList/GoodList';
 import { localLife, noop } from '~/config/constants';
-import { GoodList } from './goods/GoodList';
 import { BodyBlocks } from './PageBlocks';
 import type { PageModel } from './pageModel';
 

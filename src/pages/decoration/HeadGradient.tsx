@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { appStore } from '~/core/appStore';
 import { statusBarHeight } from '~/host/metrics';
-import { appStore } from '~/stores/appStore';
 import { px2dp } from '~/theme/px2dp';
 
 /** Behind the top of a tab page, in the colours of the main banner's current slide. */

@@ -1,4 +1,4 @@
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
 import { LocalPageStore } from './LocalPageStore';
 import { readPage } from './pageModel';

@@ -1,16 +1,16 @@
 import { makeAutoObservable, observableRef } from 'mobx';
-import { Toast } from '~/component/feedback/Toast';
+import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { localLife, noop, SubCategoryType } from '~/config/constants';
 import { ListStyleMap } from '~/config/goodsLayouts';
-import { configApi } from '~/http/services/configApi';
-import { goodsApi } from '~/http/services/goodsApi';
-import type { SortOption } from '~/http/services/goodsTypes';
+import { appStore } from '~/core/appStore';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
 import type { OtoServiceCategoryItem } from '~/pages/O2O/OtoServiceGoodsCell';
-import { appStore } from '~/stores/appStore';
+import { configApi } from '~/services/configApi';
+import { goodsApi } from '~/services/goodsApi';
+import type { SortOption } from '~/services/goodsTypes';
 import { otoLocationStore } from '~/stores/otoLocationStore';
 import { getDoubleList } from '~/utils/format';
-import type { GoodsItem } from './goods/goodsItem';
 import { shownViews } from './localRows';
 import type { PageModel } from './pageModel';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
-import { navigationService } from '~/navigation/navigationService';
+import { navigationService } from '~/core/navigationService';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 /** The way to the developer pages, at the edge of a tab page; shown only against the sandbox server. */
 export const SandboxLinks = () => (

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, lazy, Suspense } from 'react';
-import { LoadingView } from '~/component/feedback/LoadingView';
 import { settings } from '~/config/settings';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
+import { LoadingView } from '~/feedback/LoadingView';
 import { FunctionTabPage } from './FunctionTabPage';
 import { SandboxLinks } from './SandboxLinks';
 import { GuideTemplatePage, MallTemplatePage, type TabTemplateProps } from './TemplatePage';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StatusBar } from 'react-native';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
 
 /** The app's one status bar; its content follows the colours of the selected tab page. */
 export const TabStatusBar = observer(function TabStatusBar() {

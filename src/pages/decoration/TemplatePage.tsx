@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import type { TabPageConfig } from '~/stores/appTypes';
+import type { TabPageConfig } from '~/core/appTypes';
 import { CallButton } from './blocks/CallButton';
 import { fetchPage } from './fetchPage';
 import { GoodsPage } from './GoodsPage';

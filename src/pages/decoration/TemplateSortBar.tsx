@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
 import { useMouseDrag } from '~/component/views/useMouseDrag';
 import type { SortChange } from '~/pages/guide/LoadListBaseModel';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 const shopOrders = ['综合', '热门', '离我最近'].map(name => ({ name }));
 

@@ -1,4 +1,4 @@
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
 
 /** Every picture of the decoration in the first five tab pages. */
 export async function collectDecorationImages() {

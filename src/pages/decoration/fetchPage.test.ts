@@ -1,10 +1,10 @@
+import { takeInitialTab } from '~/app/AppTabs';
 import { Dialog } from '~/component/dialog';
-import { configApi, type FetchedPage, type UpdateAnswer } from '~/http/services/configApi';
-import { takeInitialTab } from '~/navigation/AppTabs';
-import { navigationService } from '~/navigation/navigationService';
-import { tabState } from '~/navigation/tabState';
-import { appStore } from '~/stores/appStore';
-import type { AppConfigAnswer } from '~/stores/appTypes';
+import { appStore } from '~/core/appStore';
+import type { AppConfigAnswer } from '~/core/appTypes';
+import { navigationService } from '~/core/navigationService';
+import { tabState } from '~/core/tabState';
+import { configApi, type FetchedPage, type UpdateAnswer } from '~/services/configApi';
 import { fetchPage } from './fetchPage';
 
 const day = 24 * 3600 * 1000;

@@ -1,17 +1,17 @@
 import { runInAction } from 'mobx';
-import { configApi } from '~/http/services/configApi';
-import { navigationService } from '~/navigation/navigationService';
-import { IsTabPage } from '~/navigation/routeChoice';
-import { tabRouteName, tabState } from '~/navigation/tabState';
-import { appStore } from '~/stores/appStore';
-import { savePage } from '~/stores/configFetchers';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { IsTabPage } from '~/core/routeChoice';
+import { tabRouteName, tabState } from '~/core/tabState';
+import { configApi } from '~/services/configApi';
+import { getTabs, savePage } from '~/stores/configFetchers';
 import { offerUpdate, updatePause } from './updateOffer';
 
 /** Pull-down refresh of a tab page, given the tab's index, "Mine" or nothing. */
 export async function fetchPage(tab?: number | 'Mine') {
   appStore.saveCreditConfig(await configApi.IntegralConfig());
   try {
-    const { tabs, pages } = await configApi.getTabsConfig();
+    const { tabs, pages } = await getTabs();
     const config = await configApi.getAppConfig();
     // New tabs build the navigator anew: the screen that the user has opened meanwhile would be lost.
     if (!IsTabPage()) return;
@@ -37,7 +37,7 @@ export async function fetchPage(tab?: number | 'Mine') {
 /** Refreshes one tab page. Never fails. */
 export async function changeCity(tab: number) {
   try {
-    const { pages } = await configApi.getTabsConfig();
+    const { pages } = await getTabs();
     const page = pages[tab];
     if (page) savePage(page, tab);
   } catch {

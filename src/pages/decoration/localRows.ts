@@ -1,7 +1,7 @@
-import type { OtoShopListItem } from '~/http/services/otoSearchApi';
+import { goodsRows } from '~/component/goodsList/cellLayouts';
+import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import type { OtoServiceCategoryItem } from '~/pages/O2O/OtoServiceGoodsCell';
-import { goodsRows } from './goods/cellLayouts';
-import type { GoodsItem } from './goods/goodsItem';
+import type { OtoShopListItem } from '~/services/otoSearchApi';
 import type { PageModel } from './pageModel';
 
 /** The lists of a local-life page. */

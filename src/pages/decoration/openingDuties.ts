@@ -1,10 +1,10 @@
 import { Dialog } from '~/component/dialog';
 import { ConfirmDialog } from '~/component/modals/ConfirmDialog';
+import { appStore } from '~/core/appStore';
 import { hostApp } from '~/host/app';
 import { clipboard } from '~/host/clipboard';
-import { configApi, type UpdateAnswer } from '~/http/services/configApi';
 import { checkNotificationEnable, openNotifycationSettingPage } from '~/native/nativeBridge';
-import { appStore } from '~/stores/appStore';
+import { configApi, type UpdateAnswer } from '~/services/configApi';
 import { otoLocationStore } from '~/stores/otoLocationStore';
 import { Storage } from '~/utils/storage';
 import { isUpdateOffered, offerUpdate, updatePause } from './updateOffer';

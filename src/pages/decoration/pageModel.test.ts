@@ -1,4 +1,4 @@
-import type { DecorationComponent } from '~/stores/appTypes';
+import type { DecorationComponent } from '~/core/appTypes';
 import { localRows, shownViews } from './localRows';
 import { readPage } from './pageModel';
 

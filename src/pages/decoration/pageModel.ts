@@ -1,4 +1,4 @@
-import type { DecorationComponent, DecorationProp, TabPageConfig } from '~/stores/appTypes';
+import type { DecorationComponent, DecorationProp, TabPageConfig } from '~/core/appTypes';
 import { QdzComponent } from './componentIds';
 
 const callButtonId = 82;

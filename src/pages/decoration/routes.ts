@@ -1,4 +1,4 @@
-import type { RouteMap } from '~/navigation/routeTypes';
+import type { RouteMap } from '~/core/routeTypes';
 
 export type DecorationParams = { CustomDecoration: { id?: number | string } | undefined; baseComponent: undefined };
 

@@ -1,5 +1,5 @@
 import { Dialog } from '~/component/dialog';
-import type { UpdateAnswer } from '~/http/services/configApi';
+import type { UpdateAnswer } from '~/services/configApi';
 
 /** A refused version isn't offered again for three days. */
 export const updatePause = 3 * 24 * 3600 * 1000;

@@ -5,7 +5,9 @@ import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
 import { settings } from '~/config/settings';
-import { tbCouponApi } from '~/http/services/tbCouponApi';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import type { ScreenProps } from '~/core/routeTypes';
 import {
   albcGrant,
   albcShopCar,
@@ -15,11 +17,9 @@ import {
   rongCloudDisconnect,
   setUserInfo,
 } from '~/native/nativeBridge';
+import { setupPermission } from '~/native/permissions';
 import { ToviShare } from '~/native/ToviShare';
-import { navigationService } from '~/navigation/navigationService';
-import type { ScreenProps } from '~/navigation/routeTypes';
-import { setupPermission } from '~/startup/setup';
-import { appStore } from '~/stores/appStore';
+import { tbCouponApi } from '~/services/tbCouponApi';
 import { px2dp } from '~/theme/px2dp';
 import type { DevParams } from './routes';
 

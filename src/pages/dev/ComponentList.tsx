@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
+import { GoodItem } from '~/component/goodsList/GoodItem';
 import { GoodItemType } from '~/config/goodsLayouts';
+import { navigationService } from '~/core/navigationService';
 import { albcShopCar } from '~/native/nativeBridge';
-import { navigationService } from '~/navigation/navigationService';
-import { GoodItem } from '~/pages/decoration/goods/GoodItem';
 import { colors } from '~/theme/colors';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 const layouts = ['Default', 'DefaultV', 'SearchH', 'FlashSale', 'SearchV', 'Hot', 'Newer'] as const;
 

@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
-import type { ScreenProps } from '~/navigation/routeTypes';
+import type { ScreenProps } from '~/core/routeTypes';
 import { gStyle } from '~/theme/gStyle';
 import { px2dp } from '~/theme/px2dp';
 import type { MapParams } from './routes';

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Images } from '~/component/icons/images';
-import { Text } from '~/component/Text';
 import { EmptyView } from '~/component/views/EmptyView';
 import { eventManager, MapView } from '~/host/eventManager';
 import type { Coordinate, PointOfInterest } from '~/host/eventManager/types';
+import { Images } from '~/theme/icons/images';
+import { Text } from '~/theme/Text';
 import { sampleCenter } from './sampleCenter';
 
 const search = ({ latitude, longitude }: Coordinate) => eventManager.searchPOI('', '10', '1', String(latitude), String(longitude));

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PayPasswordModal } from '~/component/modals/PayPasswordModal';
-import { Text } from '~/component/Text';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
 import { gStyle } from '~/theme/gStyle';
+import { Text } from '~/theme/Text';
 
 export default function PayPasswordDemo() {
   const [visible, setVisible] = useState(false);

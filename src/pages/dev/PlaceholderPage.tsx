@@ -3,9 +3,9 @@ import { Button } from '~/component/buttons/Button';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { navigationService } from '~/navigation/navigationService';
-import { IsTabPage } from '~/navigation/routeChoice';
-import type { ScreenProps } from '~/navigation/routeTypes';
+import { navigationService } from '~/core/navigationService';
+import { IsTabPage } from '~/core/routeChoice';
+import type { ScreenProps } from '~/core/routeTypes';
 import { px2dp } from '~/theme/px2dp';
 
 type Params = Record<string, { pageTitle: string }>;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
-import { configApi } from '~/http/services/configApi';
+import { configApi } from '~/services/configApi';
 import { gStyle } from '~/theme/gStyle';
 import { px2dp } from '~/theme/px2dp';
 

@@ -1,4 +1,4 @@
-import type { RouteMap } from '~/navigation/routeTypes';
+import type { RouteMap } from '~/core/routeTypes';
 
 type GalleryParams = { gallery: { section?: string } | undefined };
 export type DevParams = GalleryParams & {

@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Image } from '~/component/image/Image';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
 import { noop } from '~/config/constants';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import type { CategoryEntry } from './LoadListBaseModel';
 
 export interface CategoryGridHandle {

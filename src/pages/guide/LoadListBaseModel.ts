@@ -1,11 +1,11 @@
 import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
+import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { SubCategoryType } from '~/config/constants';
 import { type GoodItemLayout, ListStyleMap } from '~/config/goodsLayouts';
-import { goodsApi } from '~/http/services/goodsApi';
-import type { SortOption } from '~/http/services/goodsTypes';
+import { LoadConfStore } from '~/core/LoadConfStore';
 import type { ApiError } from '~/http/types';
-import type { GoodsItem } from '~/pages/decoration/goods/goodsItem';
-import { LoadConfStore } from '~/stores/LoadConfStore';
+import { goodsApi } from '~/services/goodsApi';
+import type { SortOption } from '~/services/goodsTypes';
 
 export type ListKind = (typeof SubCategoryType)[keyof typeof SubCategoryType];
 

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ControlIcon } from '~/component/icons/ControlIcon';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
 import { noop } from '~/config/constants';
-import type { SortOption } from '~/http/services/goodsTypes';
+import type { SortOption } from '~/services/goodsTypes';
 import { colors } from '~/theme/colors';
+import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import type { SortChange } from './LoadListBaseModel';
 
 export interface SortBarProps {

@@ -1,7 +1,7 @@
 import { channelRoute, linkedRoute } from '~/component/browser/webPageRoutes';
 import { QdzPageName } from '~/config/pageNames';
 import { settings } from '~/config/settings';
-import type { RouteEntry } from '~/navigation/routeTypes';
+import type { RouteEntry } from '~/core/routeTypes';
 
 const { webPages } = settings;
 

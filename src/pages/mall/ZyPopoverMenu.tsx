@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import type { PictureSource } from '~/component/image/pictureSource';
 import { goHome, leadsAway, type MenuPage, type PopoverButtonProps, PopoverMenu } from '~/component/PopoverMenu';
 import { noop } from '~/config/constants';
-import { jumpFn } from '~/navigation/jump';
-import type { JumpLink } from '~/navigation/jumpTypes';
-import { appStore } from '~/stores/appStore';
-import type { TabPageConfig } from '~/stores/appTypes';
+import { appStore } from '~/core/appStore';
+import type { TabPageConfig } from '~/core/appTypes';
+import type { JumpLink } from '~/core/jumpTypes';
+import { jumpFn } from '~/links/jump';
 import { enterModal } from '~/stores/enterModal';
 
 type MenuLink = JumpLink & { image?: PictureSource };

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
-import { ProgressRing, useFill } from '~/component/ProgressRing';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { ProgressRing, useFill } from '~/feedback/ProgressRing';
 import { statusBarHeight } from '~/host/metrics';
-import { jumpFn } from '~/navigation/jump';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { jumpFn } from '~/links/jump';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 const ringSize = px2dp._px2dp(88);
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Image } from '~/component/image/Image';
-import { Touchable } from '~/component/Touchable';
 import { TabPager } from '~/component/tabs/TabPager';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { Touchable } from '~/theme/Touchable';
 
 const pictures = appStore.leadImgs;
 const pages = pictures.map((_, index) => `引导图${index + 1}`);

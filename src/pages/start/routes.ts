@@ -1,4 +1,4 @@
-import type { RouteMap } from '~/navigation/routeTypes';
+import type { RouteMap } from '~/core/routeTypes';
 
 export type StartParams = { yindao: undefined; ad: undefined };
 

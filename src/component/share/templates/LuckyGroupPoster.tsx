@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
-import { Text } from '~/component/Text';
+import { Text } from '~/theme/Text';
 import { CodeColumn, Divider, Gradient, ListPrice, Price, RoundPicture, shownPrice } from './parts';
 import { Template, type TemplateProps } from './Template';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
-import { Text } from '~/component/Text';
 import { hostApp } from '~/host/app';
+import { Text } from '~/theme/Text';
 import { BillTag, RoundPicture, shownPrice } from './parts';
 import { Template, type TemplateProps } from './Template';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
-import { Text } from '~/component/Text';
+import { Text } from '~/theme/Text';
 import { BillTag, Divider, fittedSize, Gradient, ListPrice, Price, RoundPicture, ShareButton, shownPrice } from './parts';
 import { type Size, Template, type TemplateProps } from './Template';
 

@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
-import { Images } from '~/component/icons/images';
-import { Text } from '~/component/Text';
-import type { Amount } from '~/http/services/userCenterTypes';
-import { appStore } from '~/stores/appStore';
-import { GetPrices } from '~/utils/getPrices';
+import { appStore } from '~/core/appStore';
+import { GetPrices } from '~/core/getPrices';
+import type { Amount } from '~/services/userCenterTypes';
+import { Images } from '~/theme/icons/images';
+import { Text } from '~/theme/Text';
 import type { ShareOptions } from '../shareTypes';
 
 /** Empty for a price that is missing, zero or no number. */

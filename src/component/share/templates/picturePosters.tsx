@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
-import { Text } from '~/component/Text';
+import { Text } from '~/theme/Text';
 import { RoundPicture } from './parts';
 import { Template, type TemplateProps } from './Template';
 

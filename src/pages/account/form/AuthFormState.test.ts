@@ -1,6 +1,6 @@
-import { Toast } from '~/component/feedback/Toast';
+import { appStore } from '~/core/appStore';
+import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply } from '~/http/fakeServer';
-import { appStore } from '~/stores/appStore';
 import { AuthFormState } from './AuthFormState';
 import { FIELD, type FieldKey } from './fieldRules';
 

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
-import { configApi } from '~/http/services/configApi';
+import { appStore } from '~/core/appStore';
 import type { ApiError } from '~/http/types';
-import { appStore } from '~/stores/appStore';
+import { configApi } from '~/services/configApi';
 import { authService, type InviterInfo } from '../authService';
 import { registersAtOnce } from '../signInFlows';
 import { FieldForm, type FieldFormOptions } from './FieldForm';

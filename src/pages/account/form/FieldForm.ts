@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
 import { createRef } from 'react';
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { authService } from '../authService';

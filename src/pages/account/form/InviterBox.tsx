@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Images } from '~/component/icons/images';
-import { ToviIcon } from '~/component/icons/ToviIcon';
 import { Image } from '~/component/image/Image';
-import { Text } from '~/component/Text';
 import { hostApp } from '~/host/app';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
+import { Text } from '~/theme/Text';
 import type { InvitePreview } from './AuthFormState';
 
 /** Who the typed invite code belongs to. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply } from '~/http/fakeServer';
 import { FIELD } from './fieldRules';
 import { LoginForm } from './LoginForm';

@@ -1,10 +1,10 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ToviIcon } from '~/component/icons/ToviIcon';
-import { useNativeDriver } from '~/component/overlay/motion';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
+import { useNativeDriver } from '~/feedback/overlay/motion';
 import { colors } from '~/theme/colors';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { keepFocus, useSteadyCaret } from './browserField';
 
 export interface LoginTextInputHandle {

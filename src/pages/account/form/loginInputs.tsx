@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { ToviIcon } from '~/component/icons/ToviIcon';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
 import { colors } from '~/theme/colors';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import { keepFocus } from './browserField';
 import { type FieldKey, fieldRules, getTip, groupMobile } from './fieldRules';
 import { LoginTextInput, type LoginTextInputHandle, type LoginTextInputProps } from './LoginTextInput';

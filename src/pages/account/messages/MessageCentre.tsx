@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Toast } from '~/component/feedback/Toast';
 import { TabPager } from '~/component/tabs/TabPager';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { push } from '~/host/push';
 import { useStores } from '~/stores/StoresContext';

@@ -1,18 +1,18 @@
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingView } from '~/component/feedback/LoadingView';
-import { Images } from '~/component/icons/images';
+import { GoodList } from '~/component/goodsList/GoodList';
 import { SeparatorLine } from '~/component/rows/SeparatorLine';
-import { Text } from '~/component/Text';
 import { EmptyView } from '~/component/views/EmptyView';
 import { NetError } from '~/component/views/NetError';
+import { LoadingView } from '~/feedback/LoadingView';
 import { Diment } from '~/host/metrics';
-import type { MessageItem } from '~/http/services/messageAPI';
-import { GoodList } from '~/pages/decoration/goods/GoodList';
+import type { MessageItem } from '~/services/messageAPI';
 import { type MessageFeed, MessageFoot } from '~/stores/messageStore';
 import { useStores } from '~/stores/StoresContext';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { Text } from '~/theme/Text';
 import { timestamp } from '~/utils/relativeTime';
 
 const placeOf = (_: MessageItem, index: number) => String(index);

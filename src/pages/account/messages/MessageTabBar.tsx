@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '~/component/Text';
 import { KitUnderlineTabBar, type KitUnderlineTabBarProps } from '~/component/tabs/KitUnderlineTabBar';
 import { colors } from '~/theme/colors';
+import { Text } from '~/theme/Text';
 
 type MessageTabBarProps = Omit<KitUnderlineTabBarProps, 'renderLabel' | 'underlineColor'>;
 

@@ -1,4 +1,4 @@
-import { Toast } from '~/component/feedback/Toast';
+import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
 import { wxGrant } from '~/native/wxGrant';
 import { UserStore } from '~/stores/userStore';

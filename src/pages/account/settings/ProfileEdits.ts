@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { Toast } from '~/component/feedback/Toast';
 import { noop } from '~/config/constants';
+import { Toast } from '~/feedback/Toast';
 import { files } from '~/host/files';
 import type { PickedPicture } from '~/host/imagePicker/types';
 import type { UserStore } from '~/stores/userStore';

@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel, type BannerRecord } from '~/component/BannerCarousel';
+import { appStore } from '~/core/appStore';
 import { Diment } from '~/host/metrics';
-import { appStore } from '~/stores/appStore';
 import { px2dp } from '~/theme/px2dp';
 import type { BlockProps } from './blockTypes';
 

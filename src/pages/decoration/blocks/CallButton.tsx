@@ -1,9 +1,9 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Dialog } from '~/component/dialog';
-import { Toast } from '~/component/feedback/Toast';
 import { Image } from '~/component/image/Image';
-import { configApi } from '~/http/services/configApi';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
+import { configApi } from '~/services/configApi';
 import { px2dp } from '~/theme/px2dp';
 
 function askToCall() {

@@ -1,14 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { ControlIcon } from '~/component/icons/ControlIcon';
 import { Image } from '~/component/image/Image';
 import type { PictureSource } from '~/component/image/pictureSource';
-import { type OverlayHandle, overlay } from '~/component/overlay/overlay';
-import { Text } from '~/component/Text';
+import { type OverlayHandle, overlay } from '~/feedback/overlay/overlay';
 import { Diment, statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
+import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 
 interface Entry {
   name: string;

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { Images } from '~/component/icons/images';
 import { ImageBackground } from '~/component/image/Image';
-import { useNativeDriver } from '~/component/overlay/motion';
-import { Text } from '~/component/Text';
 import { noop } from '~/config/constants';
-import { type Headline, homeAPI } from '~/http/services/homeAPI';
+import { useNativeDriver } from '~/feedback/overlay/motion';
+import { type Headline, homeAPI } from '~/services/homeAPI';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 
 const lineHeight = 44;
 const lineTime = 4000;

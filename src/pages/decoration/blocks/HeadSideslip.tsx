@@ -1,11 +1,11 @@
 import { useImperativeHandle, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
-import { Touchable } from '~/component/Touchable';
 import { ScrollTabBar, type ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
 import { noop } from '~/config/constants';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
+import { Touchable } from '~/theme/Touchable';
 import type { BlockProps } from './blockTypes';
 import { CategoryScroller, type CategoryScrollerHandle } from './CategoryScroller';
 import { headInk } from './headInk';

@@ -1,19 +1,19 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, StyleSheet, View } from 'react-native';
-import { Images } from '~/component/icons/images';
+import { GoodItem } from '~/component/goodsList/GoodItem';
+import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { Image } from '~/component/image/Image';
 import { HeadContent } from '~/component/lists/HeadContent';
-import { useNativeDriver } from '~/component/overlay/motion';
-import { Touchable } from '~/component/Touchable';
 import { useMouseDrag } from '~/component/views/useMouseDrag';
 import { GoodItemType, localLife, mall, noop, QdzPageName, SubCategoryType } from '~/config/constants';
 import { settings } from '~/config/settings';
+import { navigationService } from '~/core/navigationService';
+import { useNativeDriver } from '~/feedback/overlay/motion';
 import { hostApp } from '~/host/app';
-import { goodsApi } from '~/http/services/goodsApi';
-import { navigationService } from '~/navigation/navigationService';
+import { goodsApi } from '~/services/goodsApi';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
-import { GoodItem } from '../goods/GoodItem';
-import type { GoodsItem } from '../goods/goodsItem';
+import { Touchable } from '~/theme/Touchable';
 import { getDiffList } from './areaParams';
 import type { BlockProps } from './blockTypes';
 

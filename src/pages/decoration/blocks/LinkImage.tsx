@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Image } from '~/component/image/Image';
 import type { PictureSource } from '~/component/image/pictureSource';
-import { Touchable } from '~/component/Touchable';
 import { settings } from '~/config/settings';
-import { configApi } from '~/http/services/configApi';
-import { jumpFn } from '~/navigation/jump';
-import type { JumpLink } from '~/navigation/jumpTypes';
+import type { JumpLink } from '~/core/jumpTypes';
+import { jumpFn } from '~/links/jump';
+import { configApi } from '~/services/configApi';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
+import { Touchable } from '~/theme/Touchable';
 import { withAsyncLock } from '~/utils/asyncLock';
 
 /** A picture with a link, under the server's names or the app's own. */

@@ -1,10 +1,10 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
-import { Text } from '~/component/Text';
 import { Diment, navigationBarHeight, statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 import { relocate } from './relocate';
 
 /** Stands in a local-life page whose content needs a position. */

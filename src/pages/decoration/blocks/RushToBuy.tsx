@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { GoodItem } from '~/component/goodsList/GoodItem';
 import { HeadContent } from '~/component/lists/HeadContent';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
 import { GoodItemType, noop, QdzPageName } from '~/config/constants';
-import { type FlashGoods, goodsApi } from '~/http/services/goodsApi';
-import type { FlashSlot } from '~/http/services/goodsTypes';
-import { navigationService } from '~/navigation/navigationService';
+import { navigationService } from '~/core/navigationService';
+import { type FlashGoods, goodsApi } from '~/services/goodsApi';
+import type { FlashSlot } from '~/services/goodsTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { GoodItem } from '../goods/GoodItem';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 /** The flash-sale screen puts so many slots before the server's. */
 const slotsBefore = 5;

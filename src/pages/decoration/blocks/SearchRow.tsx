@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Images } from '~/component/icons/images';
 import { Image } from '~/component/image/Image';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
 import { QdzPageName } from '~/config/constants';
+import type { DecorationProp } from '~/core/appTypes';
+import { navigationService } from '~/core/navigationService';
 import { statusBarHeight } from '~/host/metrics';
-import { navigationService } from '~/navigation/navigationService';
-import type { DecorationProp } from '~/stores/appTypes';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 import type { BlockProps } from './blockTypes';
 
 /** The kinds of search that the search screen offers. They stand in the last item of a search navigation. */

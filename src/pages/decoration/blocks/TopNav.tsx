@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { PictureSource } from '~/component/image/pictureSource';
 import { Header } from '~/component/views/HeaderBar';
-import type { JumpLink } from '~/navigation/jumpTypes';
-import type { DecorationProp } from '~/stores/appTypes';
+import type { DecorationProp } from '~/core/appTypes';
+import type { JumpLink } from '~/core/jumpTypes';
 import type { BlockProps } from './blockTypes';
 import { LinkImage, type LinkRecord } from './LinkImage';
 import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';

@@ -1,4 +1,4 @@
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
 import { getDiffList } from './areaParams';
 
 const none = { id: null, name: '定位失败' };

@@ -1,4 +1,4 @@
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
 import { noPosition } from '~/stores/otoLocationStore';
 
 interface Place {

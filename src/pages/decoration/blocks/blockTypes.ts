@@ -1,6 +1,6 @@
 import type { ComponentType, Ref } from 'react';
 import type { ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
-import type { DecorationProp, LocationInfo } from '~/stores/appTypes';
+import type { DecorationProp, LocationInfo } from '~/core/appTypes';
 
 /** What a decorated page gives its blocks. Each block reads what concerns it. */
 export interface BlockProps {

@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { goodsApi } from '~/http/services/goodsApi';
-import { navigationService } from '~/navigation/navigationService';
-import type { DecorationProp } from '~/stores/appTypes';
-import type { GoodItemProps } from '../goods/GoodItem';
+import type { GoodItemProps } from '~/component/goodsList/GoodItem';
+import type { DecorationProp } from '~/core/appTypes';
+import { navigationService } from '~/core/navigationService';
+import { goodsApi } from '~/services/goodsApi';
 import { HorizontalGoodList } from './HorizontalGoodList';
 import { RushToBuy } from './RushToBuy';
 
-jest.mock('~/navigation/navigationService', () => ({ navigationService: { goToRoute: jest.fn() } }));
-jest.mock('~/http/services/goodsApi', () => ({
+jest.mock('~/core/navigationService', () => ({ navigationService: { goToRoute: jest.fn() } }));
+jest.mock('~/services/goodsApi', () => ({
   goodsApi: { getSubCategoryList: jest.fn(), getFlashSaleBarList: jest.fn(), getFlashGoodsList: jest.fn() },
 }));
-jest.mock('../goods/GoodItem', () => {
+jest.mock('~/component/goodsList/GoodItem', () => {
   const { Text } = jest.requireActual('react-native');
   return { GoodItem: ({ data, type }: GoodItemProps) => <Text>{`${data?.title ?? data?.shortTitle} ${type}`}</Text> };
 });

@@ -2,12 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { ScrollView } from 'react-native';
 import { settings } from '~/config/settings';
+import { appStore } from '~/core/appStore';
+import type { DecorationProp } from '~/core/appTypes';
+import { navigationService } from '~/core/navigationService';
 import { Diment } from '~/host/metrics';
-import { configApi } from '~/http/services/configApi';
-import { jumpFn } from '~/navigation/jump';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
-import type { DecorationProp } from '~/stores/appTypes';
+import { jumpFn } from '~/links/jump';
+import { configApi } from '~/services/configApi';
 import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
@@ -22,8 +22,8 @@ import { relocate } from './relocate';
 import { TopNav } from './TopNav';
 import { ZiyingNav } from './ZiyingNav';
 
-jest.mock('~/navigation/jump', () => ({ jumpFn: jest.fn() }));
-jest.mock('~/navigation/navigationService', () => ({ navigationService: { goToRoute: jest.fn() } }));
+jest.mock('~/links/jump', () => ({ jumpFn: jest.fn() }));
+jest.mock('~/core/navigationService', () => ({ navigationService: { goToRoute: jest.fn() } }));
 jest.mock('./relocate', () => ({ relocate: jest.fn() }));
 
 const item = (title: string, more?: object, type = 'image'): DecorationProp => ({

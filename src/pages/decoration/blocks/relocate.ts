@@ -1,5 +1,5 @@
-import { startRequestLocation } from '~/native/position';
 import { otoLocationStore } from '~/stores/otoLocationStore';
+import { startRequestLocation } from '~/stores/position';
 import { withAsyncLock } from '~/utils/asyncLock';
 
 /** Looks for the user again; what local-life pages show follows the new position. */

@@ -1,5 +1,5 @@
 import { settings } from '~/config/settings';
-import type { DecorationProp } from '~/stores/appTypes';
+import type { DecorationProp } from '~/core/appTypes';
 
 const picture = (path: string) => `${settings.storageUrl}/${path}.svg`;
 

@@ -1,5 +1,5 @@
 import { settings } from '~/config/settings';
-import type { DecorationProp } from '~/stores/appTypes';
+import type { DecorationProp } from '~/core/appTypes';
 
 export interface SlideTab {
   id: number | string;

@@ -1,10 +1,10 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { LoadingView } from '~/component/feedback/LoadingView';
 import { ListItem } from '~/component/rows/ListItem';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import type { ScreenProps } from '~/navigation/routeTypes';
+import type { ScreenProps } from '~/core/routeTypes';
+import { LoadingView } from '~/feedback/LoadingView';
 import { colors } from '~/theme/colors';
 import type { DevParams } from '../routes';
 import { sections } from './sections';

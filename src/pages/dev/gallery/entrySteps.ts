@@ -1,6 +1,6 @@
-import { Toast } from '~/component/feedback/Toast';
-import { otoEnterApi } from '~/http/services/enterApi';
+import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
+import { otoEnterApi } from '~/services/enterApi';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { type EnterSubject, enterModal } from '~/stores/enterModal';
 

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '~/component/Text';
+import { cellLayouts } from '~/component/goodsList/cellLayouts';
+import { GoodItem } from '~/component/goodsList/GoodItem';
+import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { GoodItemType as T } from '~/config/goodsLayouts';
 import { settings } from '~/config/settings';
-import { cellLayouts } from '~/pages/decoration/goods/cellLayouts';
-import { GoodItem } from '~/pages/decoration/goods/GoodItem';
-import type { GoodsItem } from '~/pages/decoration/goods/goodsItem';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 
 const picture = (name: string) => `${settings.storageUrl}/goods/${name}.svg`;
 const now = Math.floor(Date.now() / 1000);

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Text } from '~/component/Text';
-import { Touchable } from '~/component/Touchable';
+import { GoodList } from '~/component/goodsList/GoodList';
+import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { SubCategoryType } from '~/config/constants';
 import { GoodItemType, ListStyleMap } from '~/config/goodsLayouts';
-import { getSubCategoryList } from '~/http/services/goodsApi';
-import { GoodList } from '~/pages/decoration/goods/GoodList';
-import type { GoodsItem } from '~/pages/decoration/goods/goodsItem';
-import { LoadConfStore } from '~/stores/LoadConfStore';
+import { LoadConfStore } from '~/core/LoadConfStore';
+import { getSubCategoryList } from '~/services/goodsApi';
 import { colors } from '~/theme/colors';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
 
 interface Reply {
   business_id: number;

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { settings } from '~/config/settings';
-import { startRequestLocation } from '~/native/position';
-import { jumpFn } from '~/navigation/jump';
-import type { JumpLink } from '~/navigation/jumpTypes';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
+import type { JumpLink } from '~/core/jumpTypes';
+import { navigationService } from '~/core/navigationService';
+import { jumpFn } from '~/links/jump';
+import { startRequestLocation } from '~/stores/position';
 import { takeEntryStep } from './entrySteps';
 
 /** One link for each kind of outcome. */

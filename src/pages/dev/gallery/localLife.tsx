@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { configApi } from '~/http/services/configApi';
-import { type OtoShopListItem, searchShopByCondition } from '~/http/services/otoSearchApi';
 import { type OtoServiceCategoryItem, OtoServiceGoodsCell } from '~/pages/O2O/OtoServiceGoodsCell';
 import { OtoShopCard } from '~/pages/O2O/OtoShopCard';
+import { configApi } from '~/services/configApi';
+import { type OtoShopListItem, searchShopByCondition } from '~/services/otoSearchApi';
 import { getDoubleList } from '~/utils/format';
 
 /** Cells of the local-life lists over the sandbox server's shops. */

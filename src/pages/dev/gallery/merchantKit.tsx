@@ -9,24 +9,24 @@ import { BaseTextInput } from '~/component/BaseTextInput';
 import { BorderButton } from '~/component/buttons/Button';
 import { ThemeButton } from '~/component/buttons/ThemeButton';
 import { ShopDialog } from '~/component/dialog/ShopDialog';
-import { ShopToast } from '~/component/feedback/ShopToast';
 import { HtmlContentView } from '~/component/HtmlContentView';
 import { KitLogisticsStepRow } from '~/component/KitLogisticsStepRow';
 import { GatedFlatList } from '~/component/lists/GatedFlatList';
-import { ModalLayer } from '~/component/overlay/ModalLayer';
 import { KitColumnPickerModal } from '~/component/pickers/KitColumnPickerModal';
 import { KitDatePickerModal } from '~/component/pickers/KitDatePickerModal';
 import { PointsFilterPicker } from '~/component/pickers/PointsFilterPicker';
 import { ListItem } from '~/component/rows/ListItem';
-import { Text } from '~/component/Text';
 import { KitUnderlineTabBar } from '~/component/tabs/KitUnderlineTabBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { ShopEmptyView } from '~/component/views/EmptyView';
 import { ShopHeader } from '~/component/views/HeaderBar';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
+import { ShopToast } from '~/feedback/ShopToast';
+import { kitPhoneHelper } from '~/native/kitPhoneHelper';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
+import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
-import { kitPhoneHelper } from '~/utils/kitPhoneHelper';
 
 function Part({ title, children }: { title: string; children: ReactNode }) {
   return (

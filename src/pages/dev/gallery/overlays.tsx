@@ -1,10 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Dialog } from '~/component/dialog';
-import { Loading } from '~/component/feedback/Loading';
-import { LoadingView } from '~/component/feedback/LoadingView';
-import { loadingAnimations } from '~/component/feedback/loadingAnimations';
-import { Toast } from '~/component/feedback/Toast';
 import { type ActionSheetRef, KitActionSheetModal, ModalSheet } from '~/component/modals/ActionSheet';
 import { AlertModel } from '~/component/modals/AlertModel';
 import { ConfirmDialog } from '~/component/modals/ConfirmDialog';
@@ -15,9 +11,13 @@ import { Modal } from '~/component/modals/Modal';
 import { OkModal, type OkModalRef } from '~/component/modals/OkModal';
 import { ThemedPromptModal } from '~/component/modals/ThemedPromptModal';
 import { Video } from '~/component/modals/Video';
-import { systemAlert } from '~/component/overlay/systemAlert';
 import { ListItem } from '~/component/rows/ListItem';
-import { Text } from '~/component/Text';
+import { Loading } from '~/feedback/Loading';
+import { LoadingView } from '~/feedback/LoadingView';
+import { loadingAnimations } from '~/feedback/loadingAnimations';
+import { systemAlert } from '~/feedback/overlay/systemAlert';
+import { Toast } from '~/feedback/Toast';
+import { Text } from '~/theme/Text';
 
 const longText = '订单提交后不能修改，请核对收货地址、商品规格与数量。'.repeat(30);
 const centred = { contentStyle: { textAlign: 'center' } } as const;

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ChannelIcon } from '~/component/icons/ChannelIcon';
-import { Images } from '~/component/icons/images';
-import { ToviIcon } from '~/component/icons/ToviIcon';
-import glyphs from '~/component/icons/toviGlyphs.json';
+import { ChannelIcon } from '~/component/ChannelIcon';
 import { Image } from '~/component/image/Image';
 import { kitImages } from '~/component/kitImages';
-import { Text } from '~/component/Text';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { ToviIcon } from '~/theme/icons/ToviIcon';
+import glyphs from '~/theme/icons/toviGlyphs.json';
 import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
 
 const pictures = { ...Images, ...kitImages };
 

@@ -3,15 +3,15 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { Dialog } from '~/component/dialog';
-import { Images } from '~/component/icons/images';
 import { PromotionTaskPopup } from '~/component/promotionTask/PromotionTaskPopup';
 import { TaskStorage } from '~/component/promotionTask/TaskStorage';
 import { ListItem } from '~/component/rows/ListItem';
-import { Text } from '~/component/Text';
 import { settings } from '~/config/settings';
-import { jumpFn } from '~/navigation/jump';
-import { navigationService } from '~/navigation/navigationService';
-import { appStore } from '~/stores/appStore';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { jumpFn } from '~/links/jump';
+import { Images } from '~/theme/icons/images';
+import { Text } from '~/theme/Text';
 
 type Navigation = NativeStackNavigationProp<Record<string, object | undefined>>;
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
-import { Text } from '~/component/Text';
-import { navigationService } from '~/navigation/navigationService';
+import { navigationService } from '~/core/navigationService';
 import { FIELD, type FieldKey } from '~/pages/account/form/fieldRules';
 import { LoginForm } from '~/pages/account/form/LoginForm';
+import { Text } from '~/theme/Text';
 
 const screens: [string, string, object?][] = [
   ['验证码登录', 'phoneLogin'],

@@ -1,0 +1,70 @@
+import { settings } from '~/config/settings';
+import type { RouteEntry } from '~/core/routeTypes';
+
+/**
+ * Routes that links and services already name while their feature isn't built, with their titles. Against the sandbox
+ * server they show a plain page; elsewhere a link to them does nothing. A feature's own route replaces its entry here.
+ */
+const titles: Record<string, string> = {
+  template: '模板页',
+  search: '搜索',
+  supersearch: '超级搜索',
+  search_result: '搜索结果',
+  SearchResult: '搜索商家',
+  GoodSearchPage: '搜索商品',
+  flashSale: '限时抢购',
+  flashSaleDetail: '抢购详情',
+  tikTok: '澜播',
+  share: '分享赚',
+  hotlist: '今日疯抢榜',
+  moduledetail: '商品板块',
+  sucai: '素材库',
+  TaoDetails: '商品详情',
+  ZYGoodsDetail: '商品详情',
+  ZYluckGoods: '幸运拼团',
+  ShopIndex: '店铺首页',
+  MyZYOrderPage: '商城订单',
+  MyZYOrderDetail: '订单详情',
+  OrderResultPages: '支付结果',
+  ProductDetails: '商品详情',
+  ExplosiveProductsDetails: '爆品详情',
+  BusinessDetails: '商家详情',
+  SearchClassResultPage: '分类商家',
+  MyOTOOrderPage: '本地订单',
+  ChangPayPage: '修改支付密码',
+  PrivacyPage: '隐私设置',
+  ShoppingAddress: '收货地址',
+  AboutAPP: '关于',
+  Statement: '声明',
+  ServiceGoods: '上门服务',
+  BusinessSchoolPage: '商学院',
+  BusinessDetailPage: '课程详情',
+  CouponCenter: '领券中心',
+  TaskSquare: '任务广场',
+  PullTask: '限时推广任务',
+  NearByPage: '附近的服务人员',
+  NearbySearch: '搜索地址',
+  OtoLocaltion: '选择城市',
+  SortPage: '全部分类',
+  Shoppingcart: '购物车',
+  Cardpackage: '卡券包',
+  OtoShopCar: '购物车',
+  OtoCouponPage: '卡券包',
+  OtoShopIndex: '商家中心',
+  EnterOne: '商家入驻',
+  Payment: '支付入驻订单',
+  Entersigning: '入驻签约',
+  StoreClaim: '认领店铺',
+  Auditresults: '审核结果',
+  Busioverview_z: '店铺概览',
+  ShopAuthLogin: '商家登录',
+};
+
+export const placeholderRoutes: Record<string, RouteEntry> = settings.sandbox
+  ? Object.fromEntries(
+      Object.entries(titles).map(([name, title]) => [
+        name,
+        { load: () => import('~/pages/dev/PlaceholderPage'), initialParams: { pageTitle: title } },
+      ]),
+    )
+  : {};

@@ -1,0 +1,24 @@
+import { settings } from '~/config/settings';
+import type { RouteEntry } from '~/core/routeTypes';
+import { AccountRouteMap } from '~/pages/account/routes';
+import { SignInRouteMap } from '~/pages/account/signInRoutes';
+import { DecorationRouteMap } from '~/pages/decoration/routes';
+import { DevRouteMap, GalleryRouteMap, MapRouteMap } from '~/pages/dev/routes';
+import { GuideRouteMap } from '~/pages/guide/routes';
+import { LeadAdRouteMap } from '~/pages/start/routes';
+import { placeholderRoutes } from './placeholders';
+
+/** The routes of all features. Where two share a name, the later map's entry counts. */
+export const BaseRouteMap: Record<string, RouteEntry> = {
+  ...placeholderRoutes,
+  ...SignInRouteMap,
+  ...AccountRouteMap,
+  ...GuideRouteMap,
+  ...DecorationRouteMap,
+  ...LeadAdRouteMap,
+  ...MapRouteMap,
+  ...DevRouteMap,
+  ...(settings.sandbox ? GalleryRouteMap : {}),
+  empty: { load: async () => ({ default: (await import('~/component/views/EmptyView')).EmptyView }) },
+  netError: { load: async () => ({ default: (await import('~/component/views/NetError')).NetError }) },
+};

@@ -1,0 +1,201 @@
+import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { FixedButton, type FixedButtonRef } from '~/component/modals/FixedButton';
+import { RefreshFrame } from '~/component/refresh/RefreshFrame';
+import { SeparatorLine } from '~/component/rows/SeparatorLine';
+import { EmptyView } from '~/component/views/EmptyView';
+import { NetError } from '~/component/views/NetError';
+import { noop } from '~/config/constants';
+import { GoodItemType } from '~/config/goodsLayouts';
+import type { LoadConf } from '~/core/LoadConfStore';
+import { LoadingView } from '~/feedback/LoadingView';
+import { px2dp } from '~/theme/px2dp';
+import { goodsRows, isPaired } from './cellLayouts';
+import { GoodItem } from './GoodItem';
+import type { GoodsItem } from './goodsItem';
+import { ListHead, type ListHeadHandle } from './ListHead';
+import { PageShareButton, type PageShareOption } from './PageShareButton';
+
+export interface GoodListHandle {
+  scrollTo: (options: { offset?: number; animated?: boolean }) => void;
+}
+
+/** `Row` is what a caller's `renderItem` receives: a record, or a pair when the layout shows two in a row. */
+export interface GoodListProps<T extends object = GoodsItem, Row = T> extends Omit<FlashListProps<Row>, 'data' | 'renderItem' | 'style'> {
+  /** Replaced when goods are added, never changed in place. */
+  data?: readonly T[];
+  /** Layout key of every cell. */
+  goodType?: string;
+  /** 1 affiliate guide, 2 local life, 3 mall. */
+  businessType?: number;
+  /** For cells that stand alone in their row. */
+  goodStyle?: StyleProp<ViewStyle>;
+  loadConf?: LoadConf;
+  isPageEnd?: boolean;
+  needFooter?: boolean;
+  needEmpty?: boolean;
+  needError?: boolean;
+  /** Retries after a network error. */
+  doRefresh?: () => unknown;
+  needLoadingView?: boolean;
+  /** A button back to the top; the share button takes its place. */
+  needFixedBtn?: boolean;
+  showShareBtn?: boolean;
+  shareBtnOption?: PageShareOption;
+  renderItem?: ListRenderItem<Row>;
+  /** Receives the inner list. */
+  forwardRef?: Ref<FlashListRef<Row>>;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<GoodListHandle>;
+}
+
+const noGoods: readonly never[] = [];
+const idle: LoadConf = { loading: false, isLoaded: false, isEmpty: false, isError: false };
+
+/** Cells are keyed by their goods: the list reuses its rows, and a countdown must not pass from one goods to the next. */
+const cellKey = ({ item_id, uid }: GoodsItem) => String(item_id ?? uid);
+
+const rowKey = (row: unknown, index: number) =>
+  `goodsitem${index}${Array.isArray(row) ? row.map(cellKey).join('-') : cellKey(row as GoodsItem)}`;
+
+function GoodListView<T extends object = GoodsItem, Row = T>({
+  data = noGoods,
+  goodType = GoodItemType.Default,
+  businessType = 1,
+  goodStyle,
+  horizontal,
+  loadConf = idle,
+  isPageEnd = false,
+  needFooter = true,
+  needEmpty = true,
+  needError = true,
+  doRefresh = noop,
+  needLoadingView = false,
+  needFixedBtn = false,
+  showShareBtn = false,
+  shareBtnOption,
+  onScroll = noop,
+  renderItem,
+  forwardRef,
+  style,
+  ref,
+  ...listOptions
+}: GoodListProps<T, Row>) {
+  const list = useRef<FlashListRef<Row>>(null);
+  const height = useRef(0);
+  const topButton = useRef<FixedButtonRef>(null);
+  const head = useRef<ListHeadHandle>(null);
+  const [rowsBelow, setRowsBelow] = useState(0);
+  const { loading, isLoaded, isEmpty, isError } = loadConf;
+  const isPair = !horizontal && isPaired(goodType);
+  // With new rows the list would report its end again: a failed page would be asked for without end.
+  const rows = useMemo(() => goodsRows(data, goodType, Boolean(horizontal)) as Row[], [data, goodType, horizontal]);
+
+  const scrollTo = useCallback<GoodListHandle['scrollTo']>(
+    ({ offset = 0, animated }) => list.current?.scrollToOffset({ offset, animated }),
+    [],
+  );
+  useImperativeHandle(ref, () => ({ scrollTo }), [scrollTo]);
+  useImperativeHandle(forwardRef, () => list.current as FlashListRef<Row>);
+
+  const renderGoods = useCallback<ListRenderItem<Row>>(
+    ({ item }) => {
+      // The place too: where two pages of the server overlap, a pair holds the same goods twice.
+      const cell = (record: GoodsItem, place: number, cellStyle?: StyleProp<ViewStyle>) => (
+        <GoodItem key={`${place}-${cellKey(record)}`} data={record} type={goodType} businessType={businessType} style={cellStyle} />
+      );
+      if (Array.isArray(item)) return <View style={styles.pair}>{item.map((record, place) => cell(record, place))}</View>;
+      const alone = cell(item as GoodsItem, 0, goodStyle);
+      return isPair ? <View style={styles.pair}>{alone}</View> : alone;
+    },
+    [goodType, businessType, goodStyle, isPair],
+  );
+
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = event.nativeEvent.contentOffset;
+    topButton.current?.setIsShow(y > height.current);
+    head.current?.scrolledTo(y);
+    onScroll(event);
+  };
+
+  let emptyView: React.ReactElement | null = null;
+  if (needError && isError) emptyView = <NetError doRefresh={doRefresh} style={styles.state} />;
+  else if (isLoaded && needEmpty && isEmpty) emptyView = <EmptyView hitText="暂无商品" style={styles.state} />;
+
+  const options: Omit<FlashListProps<Row>, 'data' | 'renderItem'> = {
+    onEndReachedThreshold: 0.4,
+    refreshing: loading,
+    keyExtractor: rowKey,
+    ListEmptyComponent: emptyView,
+    ListFooterComponent:
+      needFooter && isLoaded && !isEmpty && !isError ? (
+        <SeparatorLine text={isPageEnd ? '没有更多商品' : '正在加载中'} needIndicator={!isPageEnd} />
+      ) : null,
+    maxItemsInRecyclePool: 1,
+    maintainVisibleContentPosition: keepOffset,
+    // The list always draws a whole window of rows, even those that a tall head still keeps far below.
+    drawDistance: 250 - rowsBelow / 2,
+    scrollEventThrottle: 16, // browsers report only the start and the end of a scroll without it
+    ...listOptions,
+  };
+
+  return (
+    <View
+      style={[horizontal ? styles.strip : styles.list, style]}
+      onLayout={event => {
+        height.current = event.nativeEvent.layout.height;
+      }}
+    >
+      <RefreshFrame refreshing={options.refreshing} onRefresh={options.onRefresh}>
+        <FlashList
+          {...options}
+          ref={list}
+          data={rows}
+          horizontal={horizontal}
+          renderItem={renderItem ?? renderGoods}
+          ListHeaderComponent={
+            options.ListHeaderComponent && <ListHead ref={head} content={options.ListHeaderComponent} onRowsBelow={setRowsBelow} />
+          }
+          onScroll={handleScroll}
+          // A browser's refresh control keeps the list from measuring itself; the frame serves there.
+          onRefresh={Platform.OS === 'web' ? undefined : options.onRefresh}
+          contentContainerStyle={[rows.length === 0 && styles.fill, options.contentContainerStyle]}
+        />
+      </RefreshFrame>
+      {needLoadingView && loading && (
+        <View style={styles.cover}>
+          <LoadingView.Default />
+        </View>
+      )}
+      {showShareBtn && <PageShareButton shareOption={shareBtnOption} />}
+      {needFixedBtn && !showShareBtn && <FixedButton ref={topButton} onPress={() => scrollTo({ offset: 0, animated: true })} />}
+    </View>
+  );
+}
+
+/** New goods must not move the list: a new order or a refresh shows its first goods. */
+const keepOffset = { disabled: true };
+
+/** The list of goods that all screens share. It loads nothing itself. */
+export const GoodList = observer(GoodListView) as typeof GoodListView;
+
+const styles = StyleSheet.create(
+  px2dp({
+    list: { flex: 1, backgroundColor: '#EFEFEF' },
+    strip: { backgroundColor: '#EFEFEF' },
+    pair: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 20 },
+    fill: { flexGrow: 1 },
+    state: { paddingVertical: 60 },
+    cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  }),
+);

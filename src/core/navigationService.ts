@@ -1,0 +1,93 @@
+import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
+import { appStore } from './appStore';
+import { navigationRef, type TopLevelNavigator } from './navigationRef';
+import { DefaultRoute, InitRoute, mainTabIndex, selectTab } from './routeChoice';
+import { tabRouteName } from './tabState';
+
+type Params = object | undefined;
+type StackEntry = { name: string; params?: Params };
+
+const container = () => (navigationRef.current?.isReady() ? navigationRef.current : null);
+
+function resetStack(...routes: StackEntry[]) {
+  const navigator = container();
+  if (!navigator) return;
+  // An entry whose feature isn't registered would break the whole stack.
+  const known = navigator.getRootState()?.routeNames ?? [];
+  const valid = routes.filter(route => known.includes(route.name));
+  if (valid.length === 0) valid.push(tabFrame());
+  navigator.dispatch(CommonActions.reset({ index: valid.length - 1, routes: valid } as unknown as NavigationState));
+}
+
+/** The tab frame on the current tab: the frame itself only knows where it first opened. */
+const tabFrame = (): StackEntry => ({ name: 'App', params: { screen: tabRouteName(appStore.tabIndex, appStore.tabs.length) } });
+
+function resetTo(chooseRoute: () => string) {
+  appStore.firstDone();
+  selectTab(mainTabIndex());
+  // Choosing may use up the splash ad, which nobody would see.
+  if (!container()) return;
+  const route = chooseRoute();
+  resetStack(route === 'App' ? tabFrame() : { name: route });
+}
+
+function resetAfterOrder(...above: StackEntry[]) {
+  appStore.firstDone();
+  resetStack(tabFrame(), ...above);
+}
+
+/** Navigation for code outside the screens. Without a live navigator only the state part of an operation runs. */
+export const navigationService = {
+  setTopLevelNavigator(navigator: TopLevelNavigator | null) {
+    navigationRef.current = navigator;
+  },
+
+  /** Pushes a route. A tab's name returns to the tab frame with that tab selected; an unknown name does nothing. */
+  goToRoute(name: string, params: Params = {}) {
+    const navigator = container();
+    if (!navigator) return;
+    const isTab = appStore.tabs.some((_, index) => tabRouteName(index, appStore.tabs.length) === name);
+    if (isTab) navigator.dispatch(CommonActions.navigate('App', { screen: name, params }, { pop: true }));
+    else if (navigator.getRootState()?.routeNames.includes(name)) navigator.dispatch(StackActions.push(name, params));
+  },
+
+  goBack() {
+    const navigator = container();
+    if (navigator?.canGoBack()) navigator.dispatch(CommonActions.goBack());
+  },
+
+  /** The container's navigation object, or an empty record while there is none. */
+  getNavigation(): TopLevelNavigator | Record<string, never> {
+    return container() ?? {};
+  },
+
+  /** After sign-in and sign-out. */
+  resetMain() {
+    resetTo(InitRoute);
+  },
+
+  /** After the guide pages, or when the user backs out of signing in. */
+  resetDefault() {
+    resetTo(DefaultRoute);
+  },
+
+  /** Replaces the stack by the tab frame alone. */
+  showTabs() {
+    resetStack(tabFrame());
+  },
+
+  /** After a successful mall payment. */
+  payRoute() {
+    resetAfterOrder({ name: 'MyZYOrderPage', params: { tag: 0 } }, { name: 'OrderResultPages' });
+  },
+
+  /** After a failed mall payment. */
+  payfail(params: Params = {}) {
+    resetAfterOrder({ name: 'MyZYOrderPage', params: { tag: 0 } }, { name: 'MyZYOrderDetail', params });
+  },
+
+  /** After a lucky group-buy order of local life. */
+  luckorderRouter(route: string, params?: Params) {
+    resetAfterOrder({ name: 'MyOTOOrderPage', params: { tag: 0 } }, { name: route, params });
+  },
+};

@@ -1,0 +1,35 @@
+import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
+import type { ApiError } from '~/http/types';
+import { enterFormStore } from '~/stores/enterFormStore';
+import { type EnterSubject, enterModal } from '~/stores/enterModal';
+
+/** The screen of each entry step; any other step begins with the packages. */
+const screens: Record<EnterSubject, Record<number, string>> = {
+  zy: { 2: 'Entersigning', 3: 'Auditresults', 4: 'Auditresults', 5: 'Busioverview_z' },
+  oto: { 2: 'Payment', 3: 'StoreClaim', 4: 'Auditresults', 6: 'Auditresults' },
+};
+
+let newestEntry = 0;
+
+/** The one way into merchant onboarding: loads the applicant's state and opens the screen of their step. */
+export async function enterRouter(wanted = 'zy') {
+  const subject = wanted === 'zy' ? 'zy' : 'oto';
+  const entry = ++newestEntry;
+  // A second tap, or a screen of the other subject opened meanwhile, takes over.
+  const isLeft = () => entry !== newestEntry || enterModal.subjectType !== subject;
+  enterModal.subjectChange(subject);
+  enterFormStore.clearData();
+  try {
+    if (!(await enterModal.enterIndex()) || isLeft()) return;
+    await enterModal.fetchEntering();
+    if (isLeft()) return;
+    if (subject === 'zy' && enterModal.enterinfo.length === 0) {
+      Toast.show('入驻通道关闭');
+      return;
+    }
+    navigationService.goToRoute(screens[subject][enterModal.enterstep] ?? 'EnterOne');
+  } catch (error) {
+    if (!isLeft()) Toast.errorHandle(error as ApiError);
+  }
+}

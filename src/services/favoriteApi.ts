@@ -1,0 +1,41 @@
+import { apiClient } from '~/http/apiClient';
+
+export interface FavoriteRecord {
+  /** Whether it is a favourite now; not sent. */
+  oldStatus?: unknown;
+  item_id: number | string;
+  type?: string;
+  title?: string;
+  pict_url?: string;
+  zk_final_price?: number | string;
+  coupon_amount?: number | string;
+  buyers_amount?: number | string;
+  coupon_share_url?: string;
+}
+
+/** Affiliate, mall and local-life goods. */
+export type FavoriteType = 'LM' | 'ZY' | 'O2O';
+
+export interface FavoriteQuery {
+  page_no: number;
+  page_size: number;
+  type: FavoriteType;
+}
+
+export const favoriteApi = {
+  /** Adds or removes a favourite, whichever its present state asks for. */
+  async doCollect({ oldStatus, ...record }: FavoriteRecord) {
+    return Boolean(await apiClient.post(oldStatus ? '/favorite/delete' : '/favorite/add', record));
+  },
+
+  async getCollectStatus(item_id: number | string, type: string) {
+    const { status } = await apiClient.get<{ status: unknown }>('/favorite/status', { item_id, type });
+    return status;
+  },
+
+  collectList: (params: FavoriteQuery) =>
+    apiClient.post<{ list: Record<string, unknown>[]; total_count: number }>('/favorite/list', params),
+
+  /** The kinds to show, in order. */
+  collectTypes: (params: object = {}) => apiClient.get<FavoriteType[]>('/favorite/type', params),
+};

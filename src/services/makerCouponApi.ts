@@ -1,0 +1,66 @@
+import { apiClient } from '~/http/apiClient';
+import type { Amount, Paging } from './userCenterTypes';
+
+/** A coupon of the mall. Money is in yuan, times in Unix seconds. */
+export interface MallCoupon {
+  /** The coupon in the lists to take it from. */
+  id?: number;
+  /** The coupon in the user's own list. */
+  coupon_id?: number;
+  name: string;
+  /** 1 the whole mall, 2 chosen shops, 3 chosen goods. */
+  type: number;
+  money: Amount;
+  /** 0: no threshold. */
+  condition_money: Amount;
+  /** 2: valid without end. */
+  expire_type?: number;
+  end_time?: number;
+  receive_start_time?: number;
+  receive_end_time?: number;
+  /** 1: the user holds it already. */
+  received?: number;
+  /** 1: the user's level may take it. */
+  can_receive?: number;
+}
+
+export interface CenterCoupon extends MallCoupon {
+  id: number;
+  /** Sample goods. */
+  target_list: { id: number; img: string; price: string; share_income: string }[];
+}
+
+export interface CouponReceiveResult {
+  /** 0 taken, 1 limit reached, 2 level too low, 3 taken with a notice. */
+  type: number;
+  remain_count: number;
+  level_name: string;
+}
+
+export interface CouponGoods {
+  id: number;
+  title: string;
+  [field: string]: unknown;
+}
+
+export const couponList = (params: object) => apiClient.post('/maker/coupon/list', params);
+
+/** The coupons that apply to a goods. */
+export const newCouponList = (params: Paging & { goods_id?: number | string; shop_id?: number | string; exclude?: number } = {}) =>
+  apiClient.get<{ list: MallCoupon[]; count: number }>('/maker/coupon/goods-coupon', params);
+
+/** The user's coupons: 0 unused, 1 used, 2 expired. */
+export const couponUserList = (params: { status: 0 | 1 | 2 }) => apiClient.post<MallCoupon[]>('/maker/coupon/user-list', params);
+
+export const couponReceive = (params: { coupon_id: number }) => apiClient.post<CouponReceiveResult>('/maker/coupon/receive', params);
+
+/** The goods that a coupon applies to. */
+export const couponSupport = (params: Paging & { coupon_id: number; category_id?: number | string; sort?: string }) =>
+  apiClient.post<{ list: CouponGoods[] }>('/maker/coupon/support-list', params);
+
+export const goodsCategory = (params: { coupon_id: number }) =>
+  apiClient.post<{ category_names: string; category_ids: string }[]>('/maker/coupon/category-list', params);
+
+/** The coupon centre; `id` narrows it to these coupons. */
+export const decorationCoupon = (params: Paging & { id?: (number | string)[] }) =>
+  apiClient.get<{ list: CenterCoupon[]; count: number }>('/maker/coupon/decoration-coupon', params);

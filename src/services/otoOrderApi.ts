@@ -1,0 +1,153 @@
+import type { CreditConfig } from '~/core/appTypes';
+import { alipayText } from '~/http/alipayText';
+import { apiClient } from '~/http/apiClient';
+import type { CallHeaders } from '~/http/types';
+import type { Amount } from './userCenterTypes';
+
+export interface OtoOrderGoodsLine {
+  goods_id: number;
+  num: number | string;
+  /** 0: the goods has none. */
+  sku_id: number;
+  shop_id: number;
+  coupon_id: number | string;
+  /** 1: spend points on the line's shop. */
+  use_credit: number;
+  remark: string;
+  [field: string]: unknown;
+}
+
+export interface OtoOrderRequest {
+  goods_list: OtoOrderGoodsLine[];
+  /** 1 in the shop, 2 delivered, 4 pay-the-bill, 6 service goods, 8 home service. */
+  category: number;
+  /** 0: none. */
+  address_id: number;
+  [field: string]: unknown;
+}
+
+export interface OtoOrderConfirmLine {
+  id: number;
+  sku_id: number;
+  title: string;
+  image: string;
+  /** An empty list when the goods has no SKU. */
+  sku_info: { spec_text: string; spec_value: string } | never[];
+  sales_price: Amount;
+  num: number;
+  is_promotion?: number;
+  credit?: { credit: Amount; use: number };
+  worker_info?: { name: string; avatar: string; gender: number | string; experience: number };
+}
+
+export interface OtoOrderConfirmResult {
+  list: {
+    shop_id: number;
+    shop_name: string;
+    goods_list: OtoOrderConfirmLine[];
+    express_amount: Amount;
+    credit_amount: Amount;
+    commission_amount: Amount;
+    total_amount: Amount;
+  }[];
+  total_amount: Amount;
+  use_credit: number;
+  credit_amount: Amount;
+  credit_number: Amount;
+}
+
+export interface OtoPayConfirmResult {
+  pay_amount: Amount;
+  remain_time: number;
+  balance_amount: Amount;
+  order_id: number;
+  set_pay_password: boolean | number;
+}
+
+export interface OtoPayRequest {
+  order_type: number | string;
+  order_no: string;
+  /** 1 Alipay, 2 WeChat Pay, 3 balance. */
+  pay_method: number;
+  mix_type: number;
+  password: string;
+}
+
+/** What the server signs for WeChat Pay. */
+export interface WxPayAnswer {
+  partnerid: string;
+  prepayid: string;
+  package: string;
+  noncestr: string;
+  timestamp: string;
+  sign: string;
+}
+
+/** One order of local life, as far as the shared code reads it. */
+export interface OtoOrder {
+  id: number;
+  sn: string;
+  category: string;
+  status: string;
+  pay_status: boolean | number;
+  [field: string]: unknown;
+}
+
+export interface OtoOrderEvaluateRequest {
+  order_id: number | string;
+  /** JSON text of one record for each goods. */
+  goods_list: string;
+  shop_score: number;
+  /** Addresses joined by ",". */
+  shop_image: string;
+  shop_content: string;
+  shop_is_anonymised: 0 | 1;
+}
+
+export interface OtoPopularOrderStatus {
+  /** 0 queued, 1 created, 2 failed. */
+  status: number;
+  /** Created: JSON text with the `order_sn`; failed: the reason. */
+  handle_message: string;
+}
+
+type OrderId = { order_id?: number | string };
+type QueueId = { id?: number | string };
+
+export const orderConfirm = (params: Partial<OtoOrderRequest> = {}) => apiClient.post<OtoOrderConfirmResult>('/o2o/order/confirm', params);
+
+/** The order with its `order_sn`; for hot goods the id of the queued request, see `otoPopularOrder`. */
+export const orderCreate = (params: Partial<OtoOrderRequest> & { source_type?: string; is_cart?: number } = {}) =>
+  apiClient.post<{ order_sn: string } | number | string>('/o2o/order/create', params);
+
+export const orderPayConfirm = (params: { order_type?: number | string; order_no?: string } = {}) =>
+  apiClient.post<OtoPayConfirmResult>('/o2o/pay/confirm', params);
+
+/** Alipay, called with `needDecrypt` false: the order text; WeChat Pay: a `WxPayAnswer`; balance: a confirmation. */
+export async function orderPaySubmit<T = unknown>(
+  params: Partial<OtoPayRequest> = {},
+  headers: CallHeaders = { needDecrypt: true },
+): Promise<T> {
+  const reply = await apiClient.post<T>('/o2o/pay/submit', params, {}, headers);
+  return headers.needDecrypt ? reply : alipayText(reply);
+}
+
+export const orderDetail = (params: OrderId = {}) => apiClient.get<OtoOrder>('/o2o/order/detail', params);
+
+export const orderEvaluate = (params: Partial<OtoOrderEvaluateRequest> = {}) => apiClient.post('/o2o/order/evaluate', params);
+
+/** The user's reviews of an order. */
+export const otoGetRate = (params: OrderId = {}) =>
+  apiClient.get<{ shop_rate: Record<string, unknown> | null; goods_rate: Record<string, unknown>[] }>('/o2o/order/get-rate', params);
+
+export const otoDeleteRate = (params: OrderId & { type?: string; goods_id?: number | string } = {}) =>
+  apiClient.get('/o2o/order/delete-rate', params);
+
+export const otoPopularOrder = (params: QueueId = {}) => apiClient.get<OtoPopularOrderStatus>('/o2o/order/popular-order', params);
+
+export const otoCancelPopularOrder = (params: QueueId = {}) => apiClient.get('/o2o/order/cancel-popular-order', params);
+
+export const otoCreditConfig = (params: object = {}) => apiClient.get<CreditConfig>('/config/o2o-config/integral', params);
+
+/** A shared project's order. */
+export const getProjectDetail = (params: OrderId = {}) => apiClient.get<Record<string, unknown>>('/o2o/project/detail', params);

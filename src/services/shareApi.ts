@@ -1,0 +1,122 @@
+import { apiClient } from '~/http/apiClient';
+import type { Amount } from './userCenterTypes';
+
+/** The mini-program page that a printed code and a card open. Every field also goes into the code's address. */
+export interface MiniShare {
+  page: string;
+  scene: string;
+  [field: string]: unknown;
+}
+
+/** What the server says about every shared thing. */
+interface ShareAnswer {
+  mini_share: MiniShare;
+  /** The web page that opens where the mini program can't. */
+  qr_code: { url: string };
+  /** The poster's top band. */
+  poster_share_image: string;
+  /** The ground of the mini-program card. */
+  mini_app_share_image: string;
+  /** The words under the printed code. */
+  mini_app_bottom_content: string;
+}
+
+export interface OtoGoodsShare extends ShareAnswer {
+  title: string;
+  /** JSON text of a list of addresses. */
+  image_list: string;
+  shop_logo: string;
+  shop_name: string;
+  sales_price: Amount;
+  price: Amount;
+  /** Lucky group-buy goods only. */
+  lucky: { group_num_total: number; pay_num: number };
+  /** Who shares; absent when the server names nobody. */
+  user?: { avatar: string; nickname: string } | null;
+}
+
+export interface OtoShopShare extends ShareAnswer {
+  name: string;
+  city_name: string;
+  logo: string;
+  show_address: string;
+  average_spend: Amount;
+  /** 1: the shop offers pay-the-bill. */
+  checkBill?: number;
+  /** The discount of pay-the-bill, shown before "折". */
+  deduct?: Amount;
+  /** The cash-back of pay-the-bill in percent. */
+  credit_deduct?: Amount;
+  [field: string]: unknown;
+}
+
+export interface ZyGoodsShare extends ShareAnswer {
+  goods_name: string;
+  image: string;
+  goods_price: Amount;
+  goods_origin_price: Amount;
+  shop_logo: string;
+  shop_name: string;
+}
+
+export interface ZyShopShare extends ShareAnswer {
+  shop_name: string;
+  shop_logo: string;
+  shop_min_price: Amount;
+  good_list: { logo: string }[];
+  /** Shown for a shop without goods. */
+  mall_shop_default_image: string;
+}
+
+export interface ZyLuckShare extends ShareAnswer {
+  title: string;
+  logo: string;
+  price: Amount;
+  origin_price: Amount;
+  total_num: number;
+  join_num: number;
+  reward_amount: Amount;
+}
+
+export interface OtoListShare {
+  mini_share: MiniShare;
+  config: {
+    popular_goods_list_poster: string;
+    popular_goods_list_share_content: string;
+    popular_goods_list_share_image: string;
+  };
+}
+
+/** A goods of a material. Mall goods have the `goods_` fields and a list of pictures, local ones the others. */
+export interface MaterialShareGoods extends ShareAnswer {
+  shop_logo: string;
+  shop_name: string;
+  image: string;
+  image_list: string | string[];
+  goods_name?: string;
+  goods_price?: Amount;
+  goods_origin_price?: Amount;
+  title?: string;
+  sales_price?: Amount;
+  price?: Amount;
+}
+
+export interface MaterialShare {
+  goods_list: MaterialShareGoods[];
+  /** 1: one goods, and each of its pictures makes a poster. */
+  item_mode: number;
+}
+
+type Id = number | string;
+
+/** The data behind posters and mini-program cards. */
+export const shareApi = {
+  otoGoodsShare: (params: { id?: Id } = {}) => apiClient.get<OtoGoodsShare>('/o2o/share/goods', params),
+  otoShopShare: (params: { id?: Id } = {}) => apiClient.get<OtoShopShare>('/o2o/share/shop', params),
+  zyShopShare: (params: { shop_id?: Id } = {}) => apiClient.post<ZyShopShare>('/maker/share/shop', params),
+  zyGoodsShare: (params: { good_id?: Id } = {}) => apiClient.post<ZyGoodsShare>('/maker/share/good-info', params),
+  homeShare: (params: { id?: Id; type?: string } = {}) => apiClient.get<{ mini_share: MiniShare }>('/poster/home-page', params),
+  otoListShare: (params: { id?: Id } = {}) => apiClient.get<OtoListShare>('/o2o/share/popular', params),
+  zyLuckGoodsShare: (params: { cycle_id?: Id } = {}) => apiClient.post<ZyLuckShare>('/maker/share/lucky', params),
+  sucaiShare: (params: { material_id?: Id } = {}) => apiClient.post<MaterialShare>('/material/share', params),
+};

@@ -1,0 +1,57 @@
+import { apiClient } from '~/http/apiClient';
+import { userCenterApi } from './userCenterApi';
+
+/** Goods of a material: one with several pictures, or several with one each. */
+export interface MaterialGoodsEntry {
+  goods_id: number | string;
+  image: string | string[];
+  price: number | string;
+  source_type?: string;
+}
+
+export interface MaterialRecord {
+  id: number;
+  /** Unix seconds. */
+  created_at: number;
+  share: string;
+  /** HTML. */
+  content: string;
+  /** 1: one goods with several pictures. */
+  item_mode: number;
+  goods_list: MaterialGoodsEntry | MaterialGoodsEntry[];
+  /** 2 local life, 3 mall. */
+  business_type: number;
+}
+
+export interface MaterialConfig {
+  tbk_switch: number | string;
+  o2o_switch: number | string;
+  maker_switch: number | string;
+  editor_name?: string;
+  editor_logo?: string;
+}
+
+/** A material of the affiliate guide. */
+export interface HotMaterial {
+  /** Unix seconds. */
+  add_time: number;
+  author_avatar: string;
+  name: string;
+  share_times: string;
+  copy_text: string;
+  item_list: { item_id: string; item_pic: string; item_end_price: number | string }[];
+}
+
+type Cursor = number | string;
+
+/** The library of share materials. */
+export const sucaiAPI = {
+  loadSlectedGoodsData: (params: { min_id: Cursor }) =>
+    apiClient.get<{ item_list: HotMaterial[]; min_id: Cursor }>('/tbk/hao-dan-ku/get-selected-items', params),
+  loadHotGoodsData: (params: { min_id: Cursor }) =>
+    apiClient.get<{ advise_list: HotMaterial[]; min_id: Cursor }>('/tbk/hao-dan-ku/get-subject-hot', params),
+  materialList: (params: { business_type: number; page: number; size: number }) =>
+    apiClient.post<{ list: MaterialRecord[]; config: MaterialConfig }>('/material/list', params),
+  takeTask: userCenterApi.taskHandle,
+  materialUpdate: (params: { material_id?: number; share_num?: number } = {}) => apiClient.post('/material/update', params),
+};

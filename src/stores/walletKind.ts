@@ -1,5 +1,0 @@
-import { observable } from 'mobx';
-import type { BalanceType } from '~/http/services/userCenterTypes';
-
-/** The balance that the wallet and withdrawal screens act on: in a file of its own for the services below `userStore`. */
-export const walletKind = observable({ balance_type: 'user' as BalanceType });
