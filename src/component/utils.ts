@@ -47,6 +47,7 @@ export { isAndroid, isNil, isNumber } from '~/utils/checks';
 export { convert, convertFn } from '~/utils/convertGoods';
 export { ErrorUpload } from '~/utils/errorUpload';
 export { datefmt, getDoubleList, numfmt, parserDateString, RateVlue } from '~/utils/format';
+export { cutMoney, fixedMoney, money, roundMoney, sumMoney } from '~/utils/money';
 export { getCategoryList } from '~/utils/sortOptions';
 export { Storage } from '~/utils/storage';
 export { timeCount } from '~/utils/timeCount';
