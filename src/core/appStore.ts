@@ -12,6 +12,7 @@ import type {
   TabConfig,
   TabPageConfig,
 } from './appTypes';
+import { emptyForNextUser } from './nextUser';
 import { createHydrate } from './persistence';
 
 // Screens also set fields of the stores directly.
@@ -198,7 +199,9 @@ export class AppStore {
     this.timer = undefined;
   }
 
+  /** Somebody signs in. */
   saveToken(token: string) {
+    emptyForNextUser();
     this.token = token;
   }
 

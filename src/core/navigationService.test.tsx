@@ -96,6 +96,26 @@ describe('with a live navigator', () => {
     expect(stack()).toEqual([['App', { screen: 'tab2', params: {} }]]);
   });
 
+  it('returns to an open screen and gives it the new parameters, but never to that of another record', () => {
+    showStack('App', 'shop', 'search');
+    const open = (shop_id: number | string, tab?: number) =>
+      act(() => navigationService.openScreen('shop', { shop_id, ...(tab && { tab }) }, 'shop_id'));
+    const shopA = ['shop', { shop_id: 1, tab: 2 }];
+    open(1);
+    open(2);
+    expect(stack()?.slice(1)).toEqual([
+      ['shop', { shop_id: 1 }],
+      ['shop', { shop_id: 2 }],
+    ]);
+    open('1', 2);
+    expect(stack()?.slice(1)).toEqual([shopA]);
+    act(() => navigationService.openScreen('search'));
+    act(() => navigationService.openScreen('shop', { from: 'search' }));
+    expect(stack()?.slice(1)).toEqual([['shop', { shop_id: 1, tab: 2, from: 'search' }]]);
+    act(() => navigationService.openScreen('tab2'));
+    expect(stack()).toEqual([['App', { screen: 'tab2', params: {} }]]);
+  });
+
   it.each([
     ['sign-in', () => navigationService.resetMain(), [['phoneLogin', undefined]]],
     ['the main tab', () => navigationService.resetDefault(), [frame('tab2')]],

@@ -51,6 +51,24 @@ export const navigationService = {
     else if (navigator.getRootState()?.routeNames.includes(name)) navigator.dispatch(StackActions.push(name, params));
   },
 
+  /**
+   * Returns to an open screen of that name, which gets the new parameters besides its own; without one it pushes.
+   * With `sameBy` only a screen with the same value of that parameter counts: goods B never open as goods A.
+   */
+  openScreen<P extends object>(name: string, params?: P, sameBy?: keyof P & string) {
+    const navigator = container();
+    const stack = navigator?.getRootState()?.routes ?? [];
+    const valueIn = (from?: object) => sameBy && (from as Record<string, unknown> | undefined)?.[sameBy];
+    const index = stack.findLastIndex(route => route.name === name && String(valueIn(route.params)) === String(valueIn(params)));
+    const open = stack[index];
+    if (!navigator || !open) return navigationService.goToRoute(name, params);
+    // Ids come as numbers or texts: its own stays, or the screen would take it for a change.
+    const own = sameBy && { [sameBy]: valueIn(open.params) };
+    if (params) navigator.dispatch({ ...CommonActions.setParams({ ...params, ...own }), source: open.key });
+    const above = stack.length - 1 - index;
+    if (above > 0) navigator.dispatch(StackActions.pop(above));
+  },
+
   goBack() {
     const navigator = container();
     if (navigator?.canGoBack()) navigator.dispatch(CommonActions.goBack());

@@ -41,7 +41,7 @@ export async function bindMobile({ mobile, sms_code }: MobileAndCode, { unionid,
   try {
     const login = { mobile, sms_code, sms_code_category: 'bind_phone' };
     const { api_token } = await authService.doLoginBySms(login, { directed: true });
-    appStore.token = api_token; // the binding is the signed-in user's
+    appStore.saveToken(api_token); // the binding is the signed-in user's
   } catch (error) {
     if (!noAccount(error)) throw error;
     return true;

@@ -37,7 +37,8 @@ const links: [string, JumpLink][] = [
 const testSession = 'sandbox-token';
 
 function changeSession() {
-  appStore.saveToken(appStore.isLogin ? '' : testSession);
+  if (appStore.isLogin) appStore.clearLocal();
+  else appStore.saveToken(testSession);
   navigationService.resetMain();
 }
 

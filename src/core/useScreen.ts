@@ -1,0 +1,48 @@
+import { StackActions, useRoute } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { navigationRef } from './navigationRef';
+
+/** One open screen, for whatever acts on it later. All of it does nothing once the screen has been left. */
+export interface Screen {
+  /** The user is on this screen: it is still open and nothing was opened above it. */
+  isOnTop(): boolean;
+  /** Closes this screen, and the screens directly below it as long as their names are among the given ones. */
+  close(...withBelow: string[]): void;
+  /** Puts another screen in the place of this one. */
+  replace(name: string, params?: object): void;
+}
+
+const container = () => (navigationRef.current?.isReady() ? navigationRef.current : null);
+
+function screenOf(key: string): Screen {
+  const stack = () => container()?.getRootState();
+  // Without source and target the router acts on the top screen, whichever that is by then.
+  const dispatch = (action: ReturnType<typeof StackActions.pop | typeof StackActions.replace>) =>
+    container()?.dispatch({ ...action, source: key, target: stack()?.key });
+
+  return {
+    isOnTop: () => container()?.getCurrentRoute()?.key === key,
+
+    close(...withBelow) {
+      const routes = stack()?.routes ?? [];
+      const index = routes.findIndex(route => route.key === key);
+      if (index <= 0) return; // left already, or the app's last screen
+      const staying = routes.slice(0, index).findLastIndex(route => !withBelow.includes(route.name));
+      dispatch(StackActions.pop(index - staying));
+    },
+
+    replace(name, params) {
+      if (stack()?.routes.some(route => route.key === key)) dispatch(StackActions.replace(name, params));
+    },
+  };
+}
+
+/**
+ * The screen that calls it, also where a late answer or a dialog acts on it:
+ * `await save(); screen.close();` closes no other screen when the user has gone back meanwhile. What a late answer opens
+ * asks first: `if (screen.isOnTop()) navigationService.goToRoute(…)`. A tab page can't be closed or replaced.
+ */
+export function useScreen(): Screen {
+  const { key } = useRoute();
+  return useMemo(() => screenOf(key), [key]);
+}
