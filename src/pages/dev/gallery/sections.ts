@@ -13,5 +13,6 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'localLife', title: '本地生活', load: () => import('./localLife') },
   { key: 'goods', title: '商品列表', load: () => import('./goodsLists'), fills: true },
   { key: 'goodsCells', title: '商品卡片', load: () => import('./goodsCells'), fills: true },
+  { key: 'pagedList', title: '分页列表', load: () => import('./pagedList'), fills: true },
   { key: 'share', title: '分享', load: () => import('./share') },
 ];

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingView } from '~/feedback/LoadingView';
+import type { PagedStore } from '~/stores/PagedStore';
+import { colors } from '~/theme/colors';
+import { Touchable } from '~/theme/Touchable';
+import { GoodList, type GoodListProps } from '../goodsList/GoodList';
+import { SeparatorLine } from '../rows/SeparatorLine';
+import { EmptyView } from '../views/EmptyView';
+import { NetError } from '../views/NetError';
+
+type OwnProps = 'data' | 'loadConf' | 'isPageEnd' | 'needFooter' | 'needEmpty' | 'needError' | 'needLoadingView' | 'doRefresh';
+
+export interface PagedListProps<Row extends object, Cell = Row>
+  extends Omit<GoodListProps<Row, Cell>, OwnProps | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached'> {
+  store: Pick<PagedStore<Row, unknown>, 'rows' | 'state' | 'hasMore' | 'refresh' | 'loadMore'>;
+  /** Of a list without rows: a text under the usual picture, or a view of its own. */
+  empty?: string | ReactElement;
+  /** Below the last row; null for none. */
+  end?: string | ReactElement | null;
+  /** Null for a list that can't be pulled down; by default the first page is asked again. */
+  onRefresh?: (() => void) | null;
+}
+
+/**
+ * Draws a `PagedStore`: its first load, a refused one with a retry, the rows, the next page and the end. Whoever opens
+ * the list asks for the first page. Rows are reused while scrolling: a cell with a state of its own needs a key.
+ */
+export const PagedList = observer(function PagedList<Row extends object, Cell = Row>({
+  store,
+  empty = '暂无数据',
+  end = '没有更多数据',
+  horizontal,
+  onRefresh = horizontal ? null : store.refresh,
+  ...list
+}: PagedListProps<Row, Cell>) {
+  const hasRows = store.rows.length > 0;
+  return (
+    <GoodList<Row, Cell>
+      onEndReachedThreshold={0.1}
+      refreshing={hasRows && store.state === 'loading'}
+      {...list}
+      horizontal={horizontal}
+      data={store.rows}
+      onRefresh={onRefresh}
+      onEndReached={store.loadMore}
+      ListEmptyComponent={<NoRows store={store} empty={empty} />}
+      ListFooterComponent={hasRows && !horizontal ? <Foot store={store} end={end} /> : null}
+    />
+  );
+}) as <Row extends object, Cell = Row>(props: PagedListProps<Row, Cell>) => ReactElement;
+
+type PartProps<Option extends 'empty' | 'end'> = Pick<PagedListProps<object>, 'store' | Option>;
+
+const NoRows = observer(function NoRows({ store, empty }: PartProps<'empty'>) {
+  if (store.state === 'failed') return <NetError doRefresh={store.refresh} style={styles.state} />;
+  if (store.state !== 'ready')
+    return (
+      <View style={styles.loading}>
+        <LoadingView.Default />
+      </View>
+    );
+  return typeof empty === 'string' ? <EmptyView hitText={empty} style={styles.state} /> : empty;
+});
+
+const Foot = observer(function Foot({ store, end }: PartProps<'end'>) {
+  if (!store.hasMore) return typeof end === 'string' ? <SeparatorLine text={end} textStyle={styles.foot} /> : end;
+  if (store.state !== 'failed') return <SeparatorLine text="正在加载中" needIndicator textStyle={styles.foot} />;
+  return (
+    <Touchable accessibilityRole="button" onPress={store.loadMore}>
+      <SeparatorLine text="加载失败，点击重试" textStyle={styles.foot} />
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  state: { paddingVertical: 30 },
+  foot: { color: colors.content },
+  loading: { flexGrow: 1, minHeight: 200 },
+});
