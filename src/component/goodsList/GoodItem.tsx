@@ -56,7 +56,10 @@ export interface GoodItemProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Draws a goods record in one of the cell layouts and opens its details when tapped. */
+/**
+ * Draws a goods record in one of the cell layouts and opens its details when tapped. Lists reuse it for other goods: key
+ * it by its place in the row, not by its goods.
+ */
 const Item = memo(function GoodItem({ data = emptyGoods, type = GoodItemType.Default, businessType = 1, style }: GoodItemProps) {
   const layout = cellLayouts[type];
   const Cell = layout && cells[layout.cell];

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { goodsRows } from './cellLayouts';
 import { GoodList, type GoodListProps } from './GoodList';
+import type { GoodsItem } from './goodsItem';
 
 // The list draws rows once it knows its size.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
@@ -81,13 +82,22 @@ test.each([
   expect(onScroll).toHaveBeenCalledTimes(2);
 });
 
-test('other goods in the same places bring their own countdowns', async () => {
-  const now = Math.floor(Date.now() / 1000);
-  const sold = (stock: number) => [{ item_id: stock, source_type: 1, stock, publish_start_at: now - 9, publish_end_at: now + 9 * 86400 }];
-  await show(<GoodList data={sold(0)} goodType="search_v" businessType={2} />);
-  expect(screen.getByText('商品已抢完')).toBeTruthy();
-  await settled(screen.rerender(<GoodList data={sold(3)} goodType="search_v" businessType={2} />));
-  expect(screen.queryByText('商品已抢完')).toBeNull();
+const now = Math.floor(Date.now() / 1000);
+const soon = now + 9 * 86400;
+
+test.each<[string, GoodsItem, GoodsItem, string]>([
+  ['search_v', { stock: 0 }, { stock: 3 }, '商品已抢完'],
+  ['VerPinShareShop', { buyers_amount: 7 }, { group_buy_end_time: soon }, '已拼7件'],
+  ['LuckyCritic1', { stop_time: soon }, {}, '距离结束'],
+  ['OtoLuckyCritic1', {}, { publish_end_at: soon }, '活动已结束'],
+])('other goods in the same places bring their own countdowns: %s', async (goodType, first, next, text) => {
+  const list = (record: GoodsItem) => (
+    <GoodList data={[{ source_type: 1, publish_start_at: 1, ...record }]} goodType={goodType} businessType={2} />
+  );
+  await show(list({ item_id: 1, ...first }));
+  expect(screen.getByText(text)).toBeTruthy();
+  await settled(screen.rerender(list({ item_id: 2, ...next })));
+  expect(screen.queryByText(text)).toBeNull();
 });
 
 test('a row that held the same goods twice leaves neither of them behind', async () => {

@@ -52,6 +52,7 @@ export interface GoodListProps<T extends object = GoodsItem, Row = T> extends Om
   needFixedBtn?: boolean;
   showShareBtn?: boolean;
   shareBtnOption?: PageShareOption;
+  /** Rows are reused: key what keeps a state of its own by its record, and show pictures with `PlainImage`. */
   renderItem?: ListRenderItem<Row>;
   /** Receives the inner list. */
   forwardRef?: Ref<FlashListRef<Row>>;
@@ -62,7 +63,6 @@ export interface GoodListProps<T extends object = GoodsItem, Row = T> extends Om
 const noGoods: readonly never[] = [];
 const idle: LoadConf = { loading: false, isLoaded: false, isEmpty: false, isError: false };
 
-/** Cells are keyed by their goods: the list reuses its rows, and a countdown must not pass from one goods to the next. */
 const cellKey = ({ item_id, uid }: GoodsItem) => String(item_id ?? uid);
 
 const rowKey = (row: unknown, index: number) =>
@@ -110,13 +110,11 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
 
   const renderGoods = useCallback<ListRenderItem<Row>>(
     ({ item }) => {
-      // The place too: where two pages of the server overlap, a pair holds the same goods twice.
       const cell = (record: GoodsItem, place: number, cellStyle?: StyleProp<ViewStyle>) => (
-        <GoodItem key={`${place}-${cellKey(record)}`} data={record} type={goodType} businessType={businessType} style={cellStyle} />
+        <GoodItem key={place} data={record} type={goodType} businessType={businessType} style={cellStyle} />
       );
-      if (Array.isArray(item)) return <View style={styles.pair}>{item.map((record, place) => cell(record, place))}</View>;
-      const alone = cell(item as GoodsItem, 0, goodStyle);
-      return isPair ? <View style={styles.pair}>{alone}</View> : alone;
+      if (isPair) return <View style={styles.pair}>{[item].flat().map((record, place) => cell(record as GoodsItem, place))}</View>;
+      return cell(item as GoodsItem, 0, goodStyle);
     },
     [goodType, businessType, goodStyle, isPair],
   );

@@ -3,10 +3,13 @@ import { Image, type ImageSourcePropType } from 'react-native';
 import { pictureSource } from './pictureSource';
 import { type PlainImageProps, plainFits } from './plainImageProps';
 
-/** A picture in the cells of long lists, where the kit's other pictures cost too much. The app's own need no cache. */
+/**
+ * A picture in the cells of long lists, where the kit's other pictures cost too much. A reused cell drops the old one at
+ * once. The app's own pictures need no cache.
+ */
 export const PlainImage = ({ source, resizeMode = 'cover', ...rest }: PlainImageProps) =>
-  source && typeof source !== 'string' ? (
-    <Image source={source as ImageSourcePropType} resizeMode={resizeMode} {...rest} />
+  source == null || typeof source === 'string' ? (
+    <CachedImage source={pictureSource(source)} recyclingKey={source} contentFit={plainFits[resizeMode]} {...rest} />
   ) : (
-    <CachedImage source={pictureSource(source)} contentFit={plainFits[resizeMode]} {...rest} />
+    <Image source={source as ImageSourcePropType} resizeMode={resizeMode} {...rest} />
   );

@@ -4,13 +4,16 @@ import { pictureSource } from './pictureSource';
 import { blank, type PlainImageProps, plainFits } from './plainImageProps';
 
 /** One element and no effects: browsers load and keep pictures by themselves. */
-export const PlainImage = ({ source, resizeMode = 'cover', style, testID }: PlainImageProps) =>
-  createElement('img', {
+export function PlainImage({ source, resizeMode = 'cover', style, testID }: PlainImageProps) {
+  const src = (pictureSource(source) as { uri?: string } | undefined)?.uri || blank;
+  return createElement('img', {
+    key: src, // an element shows its old picture until the new one is here
     alt: '',
     'data-testid': testID,
-    src: (pictureSource(source) as { uri?: string } | undefined)?.uri || blank,
+    src,
     onError: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
       currentTarget.src = blank;
     },
     style: { display: 'block', flexShrink: 0, objectFit: plainFits[resizeMode], ...StyleSheet.flatten<ImageStyle>(style) },
   });
+}

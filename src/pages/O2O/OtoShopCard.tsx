@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { PlainImage } from '~/component/image/PlainImage';
 import { appStore } from '~/core/appStore';
 import { GetPrices } from '~/core/getPrices';
 import { navigationService } from '~/core/navigationService';
@@ -27,7 +28,7 @@ export const OtoShopCard = observer(function OtoShopCard({ data }: { data: OtoSh
       containerStyle={styles.card}
       onPress={() => navigationService.goToRoute('BusinessDetails', { shop_id: data.id })}
     >
-      <Image source={data.logo} style={styles.logo} />
+      <PlainImage source={data.logo} style={styles.logo} />
       <View style={styles.content}>
         <Text numberOfLines={1} style={styles.name}>
           {data.name}
@@ -58,7 +59,7 @@ export const OtoShopCard = observer(function OtoShopCard({ data }: { data: OtoSh
             </Text>
           </Tagged>
         )}
-        {coupon_list.length > 0 && <Coupons coupons={coupon_list} />}
+        {coupon_list.length > 0 && <Coupons key={data.id} coupons={coupon_list} />}
         {offers.map(offer => (
           <Offer key={offer.tag} {...offer} />
         ))}
@@ -145,7 +146,7 @@ function Coupons({ coupons }: { coupons: string[] }) {
 const styles = StyleSheet.create({
   ...px2dp({
     card: { flexDirection: 'row', marginHorizontal: 20, marginTop: 20, padding: 20, borderRadius: 16, backgroundColor: colors.elbg },
-    logo: { width: 140, height: 140, borderRadius: 12 },
+    logo: { width: 140, height: 140, borderRadius: 12, backgroundColor: '#F4F4F4' },
     content: { flex: 1, marginLeft: 20 },
     line: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
     spend: { marginLeft: 16 },

@@ -195,8 +195,8 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
         return <OtoShopCard data={row.shop} />;
       case 'goods': {
         const cells = row.goods.map((goods, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: where pages overlap, a pair holds the same goods twice
-          <GoodItem key={`${place}-${goods.item_id}`} data={goods} type={mainGood.goodType} businessType={businessType} />
+          // biome-ignore lint/suspicious/noArrayIndexKey: cells are reused for the goods in their place
+          <GoodItem key={place} data={goods} type={mainGood.goodType} businessType={businessType} />
         ));
         return <View style={isPaired(mainGood.goodType) && styles.pair}>{cells}</View>;
       }
