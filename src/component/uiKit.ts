@@ -24,6 +24,8 @@ export { BaseImage, Image, ImageBackground, NetImage, YtbaseImage } from './imag
 export { ModalSheet } from './modals/ActionSheet';
 export { FixedButton } from './modals/FixedButton';
 export { Modal } from './modals/Modal';
+export { OptionSheet } from './modals/OptionSheet';
+export { PhotoSourceSheet } from './modals/PhotoSourceSheet';
 export { Video } from './modals/Video';
 export { RedLope } from './RedLope';
 export { ListItem } from './rows/ListItem';

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
 import { files } from '~/host/files';
 import type { ApiError } from '~/http/types';
+import { pictureForm } from '~/http/uploadForm';
 import { makerEnterApi } from '~/services/enterApi';
 import type { MakerApplication, OtoApplication } from '~/services/enterTypes';
 import {
@@ -125,9 +126,7 @@ export class EnterFormStore {
         this.IMG_ERROR_CHANGE();
         return;
       }
-      const form = new FormData();
-      form.append('image', await files.formFile(picture.path, picture.filename || 'image.jpg', 'multipart/form-data'));
-      const url = await makerEnterApi.uploadImage(form);
+      const url = await makerEnterApi.uploadImage(await pictureForm(picture));
       runInAction(() => {
         if (kind === 'industry') this.industryRelated.push(url);
         else this[key as EnterPictureName] = url;

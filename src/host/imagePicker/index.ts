@@ -1,23 +1,67 @@
+import type { ImagePickerAsset } from 'expo-image-picker';
+import { files } from '../files';
 import { nativeModule, notSupported } from '../nativeModule';
-import type { ImagePicker, PickedPicture, PickOptions } from './types';
+import { asJpegName, isReady, jpegQuality, shrinkFactor, unreadable } from './photoSize';
+import type { CropOptions, ImagePicker, Photo, PickedPicture } from './types';
 
 type Done = (error: string | null, picture?: PickedPicture) => void;
 
 interface PickerModule {
   /** Without an error and a picture the user went back. */
-  openCamera(options: PickOptions, done: Done): void;
-  openAlbum(options: PickOptions, done: Done): void;
+  openCamera(options: CropOptions, done: Done): void;
+  openAlbum(options: CropOptions, done: Done): void;
 }
 
-const missing = (_: PickOptions, done: Done) => done(notSupported);
+const missing = (_: CropOptions, done: Done) => done(notSupported);
 const module = nativeModule<PickerModule>('ImagePicker', { openCamera: missing, openAlbum: missing });
+
+// Loaded at their first use: start-up needs neither, and a host may lack them.
+const picker = () => require('expo-image-picker') as typeof import('expo-image-picker');
+const manipulator = () => require('expo-image-manipulator') as typeof import('expo-image-manipulator');
 
 /** Pictures are drawn from addresses, and a bare path reads like one without its scheme. */
 const withScheme = ({ path, ...picture }: PickedPicture) => ({ ...picture, path: path?.replace(/^\//, 'file:///') });
 
-const pick = (method: keyof PickerModule) => (options: PickOptions) =>
-  new Promise<PickedPicture | undefined>((resolve, reject) => {
-    module[method](options, (error, picture) => (error ? reject({ message: error }) : resolve(picture && withScheme(picture))));
-  });
+async function prepare({ uri, width, height, fileName, fileSize }: ImagePickerAsset): Promise<Photo> {
+  const filename = fileName || uri.slice(uri.lastIndexOf('/') + 1);
+  if (isReady(uri, fileSize ?? (await files.fileSize(uri)))) return { path: uri, filename };
+  const { ImageManipulator, SaveFormat } = manipulator();
+  const edit = ImageManipulator.manipulate(uri);
+  const factor = shrinkFactor({ width, height });
+  if (factor < 1) edit.resize({ width: Math.round(width * factor) }); // the height follows
+  const image = await edit.renderAsync();
+  const { uri: path } = await image.saveAsync({ format: SaveFormat.JPEG, compress: jpegQuality });
+  await files.remove(uri);
+  return { path, filename: asJpegName(filename) };
+}
 
-export const imagePicker: ImagePicker = { fromCamera: pick('openCamera'), fromAlbum: pick('openAlbum') };
+export const imagePicker: ImagePicker = {
+  cropped: (source, options) =>
+    new Promise((resolve, reject) => {
+      module[source === 'camera' ? 'openCamera' : 'openAlbum'](options, (error, picture) =>
+        error ? reject({ message: error }) : resolve(picture && withScheme(picture)),
+      );
+    }),
+
+  async photos(source, limit = 1) {
+    try {
+      const { launchCameraAsync, launchImageLibraryAsync } = picker();
+      const { assets } =
+        source === 'camera'
+          ? await launchCameraAsync({ mediaTypes: 'images' })
+          : await launchImageLibraryAsync({
+              mediaTypes: 'images',
+              allowsMultipleSelection: limit > 1,
+              selectionLimit: limit,
+              orderedSelection: true,
+            });
+      const photos: Photo[] = [];
+      // One after the other: several decoded at once can exceed the phone's memory. Some albums ignore the limit.
+      for (const asset of (assets ?? []).slice(0, limit)) photos.push(await prepare(asset));
+      return photos;
+    } catch (error) {
+      console.warn(error);
+      throw unreadable;
+    }
+  },
+};

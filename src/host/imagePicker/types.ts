@@ -1,4 +1,6 @@
-export interface PickOptions {
+export type PhotoSource = 'camera' | 'album';
+
+export interface CropOptions {
   /** Of the picture after cropping. */
   width: number;
   height: number;
@@ -13,8 +15,17 @@ export interface PickedPicture {
   filename?: string;
 }
 
-/** One photo, cropped by the user. Fulfils with nothing when the user goes back. */
+export interface Photo {
+  path: string;
+  filename: string;
+}
+
 export interface ImagePicker {
-  fromCamera(options: PickOptions): Promise<PickedPicture | undefined>;
-  fromAlbum(options: PickOptions): Promise<PickedPicture | undefined>;
+  /** One photo, cropped by the user. Fulfils with nothing when the user goes back. */
+  cropped(source: PhotoSource, options: CropOptions): Promise<PickedPicture | undefined>;
+  /**
+   * Whole photos, made small enough for an upload: at most `limit` from the album, one from the camera. Empty when the
+   * user goes back. Rejects with a message for the user.
+   */
+  photos(source: PhotoSource, limit?: number): Promise<Photo[]>;
 }

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { noop } from '~/config/constants';
 import { Toast } from '~/feedback/Toast';
-import { files } from '~/host/files';
 import type { PickedPicture } from '~/host/imagePicker/types';
+import { pictureForm } from '~/http/uploadForm';
 import type { UserStore } from '~/stores/userStore';
 import { withAsyncLock } from '~/utils/asyncLock';
 
@@ -47,11 +47,7 @@ export class ProfileEdits {
   readonly save = withAsyncLock(async () => {
     const { userStore, name, picture } = this;
     if (!userStore.saveloadding) return;
-    let file: FormData | undefined;
-    if (picture?.path) {
-      file = new FormData();
-      file.append('file', await files.formFile(picture.path, picture.filename || 'image.jpg', 'multipart/form-data'));
-    }
+    const file = picture?.path ? await pictureForm({ path: picture.path, filename: picture.filename }, 'file') : undefined;
     await userStore.updateUserInfo({ name: name === userStore.userinfo.user.nickname ? undefined : name, file });
   });
 

@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
 import { Image } from '~/component/image/Image';
 import { Modal } from '~/component/modals/Modal';
+import { OptionSheet } from '~/component/modals/OptionSheet';
+import { PhotoSourceSheet } from '~/component/modals/PhotoSourceSheet';
 import { ListItem } from '~/component/rows/ListItem';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -12,8 +14,8 @@ import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { imageCache } from '~/host/imageCache';
 import { imagePicker } from '~/host/imagePicker';
-import type { PickOptions } from '~/host/imagePicker/types';
-import { reqCamera, reqRead, requestReadPhone, reqWrite } from '~/native/permissions';
+import type { CropOptions, PhotoSource } from '~/host/imagePicker/types';
+import { requestReadPhone, reqWrite } from '~/native/permissions';
 import { useStores } from '~/stores/StoresContext';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
@@ -22,11 +24,9 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { withAsyncLock } from '~/utils/asyncLock';
-import { ChoiceSheet } from './ChoiceSheet';
 import { ProfileEdits } from './ProfileEdits';
 
-const pickOptions: PickOptions = { width: 200, height: 200, isRound: true, confirmText: '选择', cancelText: '取消' };
-const camera = '拍照';
+const cropOptions: CropOptions = { width: 200, height: 200, isRound: true, confirmText: '选择', cancelText: '取消' };
 const sexes: Record<string, string> = { '1': '男', '2': '女' };
 
 const cacheSize = async () => `${Number(((await imageCache.size()) / 1024 / 1024).toFixed(1))}M`;
@@ -51,13 +51,7 @@ export default observer(function SettingsScreen() {
   const { mobile } = user;
   const go = (route: string, params?: object) => () => navigationService.goToRoute(route, params);
 
-  const changeAvatar = (source: string) => {
-    const pick = (from: keyof typeof imagePicker) => () => {
-      imagePicker[from](pickOptions).then(edits.takePicture, Toast.errorHandle);
-    };
-    if (source === camera) reqCamera(pick('fromCamera'));
-    else reqRead(pick('fromAlbum'));
-  };
+  const changeAvatar = (source: PhotoSource) => void imagePicker.cropped(source, cropOptions).then(edits.takePicture, Toast.errorHandle);
 
   const clearCache = async () => {
     if (hostApp.os === 'ios') Toast.show('清除成功！');
@@ -121,15 +115,8 @@ export default observer(function SettingsScreen() {
         <Button text="退出登录" onPress={() => void signOut()} style={styles.signOut} textStyle={styles.signOutText} />
       </ScrollView>
 
-      <ChoiceSheet
-        visible={open === 'avatar'}
-        title="修改头像"
-        options={[camera, '从相册中选择']}
-        cancelOption
-        onClose={close}
-        onChoose={changeAvatar}
-      />
-      <ChoiceSheet
+      <PhotoSourceSheet visible={open === 'avatar'} title="修改头像" onClose={close} onChoose={changeAvatar} />
+      <OptionSheet
         visible={open === 'sex'}
         title="修改性别"
         options={Object.values(sexes)}

@@ -10,6 +10,7 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'merchantKit', title: '商家组件', load: () => import('./merchantKit') },
   { key: 'signIn', title: '登录组件', load: () => import('./signIn') },
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },
+  { key: 'photos', title: '照片', load: () => import('./photos') },
   { key: 'localLife', title: '本地生活', load: () => import('./localLife') },
   { key: 'goods', title: '商品列表', load: () => import('./goodsLists'), fills: true },
   { key: 'goodsCells', title: '商品卡片', load: () => import('./goodsCells'), fills: true },

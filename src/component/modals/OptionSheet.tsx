@@ -1,6 +1,6 @@
-import { ModalSheet } from '~/component/modals/ActionSheet';
+import { ModalSheet } from './ActionSheet';
 
-export interface ChoiceSheetProps {
+export interface OptionSheetProps {
   visible: boolean;
   title: string;
   options: string[];
@@ -11,7 +11,7 @@ export interface ChoiceSheetProps {
 }
 
 /** A few answers to choose from. iPhones have a sheet of their own for that. */
-export function ChoiceSheet({ onClose, onChoose, ...sheet }: ChoiceSheetProps) {
+export function OptionSheet({ onClose, onChoose, ...sheet }: OptionSheetProps) {
   const choose = (option: string) => {
     onClose();
     onChoose(option);

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { ActionSheetIOS } from 'react-native';
-import type { ChoiceSheetProps } from './ChoiceSheet';
+import type { OptionSheetProps } from './OptionSheet';
 
 /** The system's own sheet. */
-export function ChoiceSheet(props: ChoiceSheetProps) {
+export function OptionSheet(props: OptionSheetProps) {
   const { visible } = props;
   const latest = useRef(props);
   useEffect(() => {
