@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { compareShallow, reaction } from 'mobx';
 import { type ComponentProps, type ComponentType, lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { ScreenBoundary } from '~/component/CatchError';
 import type { AppStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { DefaultRoute } from '~/core/routeChoice';
@@ -41,7 +42,11 @@ function LateLoadingView() {
   return isLate && <LoadingView.Default />;
 }
 
-const LoadingScreen = ({ children }: { children: ReactNode }) => <Suspense fallback={<LateLoadingView />}>{children}</Suspense>;
+const ScreenFrame = ({ route, children }: { route: { name: string }; children: ReactNode }) => (
+  <ScreenBoundary name={route.name}>
+    <Suspense fallback={<LateLoadingView />}>{children}</Suspense>
+  </ScreenBoundary>
+);
 
 interface Build {
   id: number;
@@ -81,7 +86,7 @@ export function AppRoute({ store, ...rest }: { store: AppStore } & Omit<Componen
       {...rest}
       ref={navigationService.setTopLevelNavigator}
     >
-      <Stack.Navigator initialRouteName={build.firstRoute} screenOptions={StackConfig} screenLayout={LoadingScreen}>
+      <Stack.Navigator initialRouteName={build.firstRoute} screenOptions={StackConfig} screenLayout={ScreenFrame}>
         <Stack.Screen name="App">{() => <AppTabs tabs={store.tabs} initialTab={build.initialTab} />}</Stack.Screen>
         {screens.map(({ name, component, options, initialParams }) => (
           <Stack.Screen key={name} name={name} component={component} options={options} initialParams={initialParams} />

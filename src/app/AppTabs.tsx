@@ -3,6 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenBoundary } from '~/component/CatchError';
 import { Image } from '~/component/image/Image';
 import type { AppStore } from '~/core/appStore';
 import type { TabConfig } from '~/core/appTypes';
@@ -79,7 +80,11 @@ export function AppTabs({ tabs, initialTab }: { tabs: TabConfig[]; initialTab: n
 /** A tab is also reached without a press: by its name, or when the frame is built again. */
 function TabScreen({ index }: { index: number }) {
   useFocusEffect(useCallback(() => selectTab(index), [index]));
-  return <TabPage index={index} />;
+  return (
+    <ScreenBoundary name={`Tab${index}`} isTab>
+      <TabPage index={index} />
+    </ScreenBoundary>
+  );
 }
 
 const TabIcon = ({ source }: { source?: string }) => <Image source={source} style={[styles.icon, !source && styles.missingIcon]} />;

@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { settings } from '~/config/settings';
 import { navigationService } from '~/core/navigationService';
+import { ErrorBoundary, failureReport } from '~/feedback/ErrorBoundary';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -43,6 +44,23 @@ export function ErrorFallback({ title, disBtn = false, componentType = 'page' }:
   );
 }
 
+interface BoundaryProps {
+  name: string;
+  children: ReactNode;
+}
+
+const failedPart = <ErrorFallback componentType="component" />;
+const failedScreen = <ErrorFallback title="页面加载失败" />;
+const failedTab = <ErrorFallback title="页面加载失败" disBtn />;
+
+/** For blocks, rows and other parts: a failure in drawing one leaves its neighbours standing. */
+export const PartBoundary = (props: BoundaryProps) => <ErrorBoundary fallback={failedPart} {...props} />;
+
+/** The same for a whole screen, which then offers the way back, and for a bottom tab's page. */
+export const ScreenBoundary = ({ isTab, ...props }: BoundaryProps & { isTab?: boolean }) => (
+  <ErrorBoundary fallback={isTab ? failedTab : failedScreen} {...props} />
+);
+
 /** Draws `childRender()`, or a fallback when that throws. Failures inside its children's own drawing are not caught. */
 export abstract class CatchErrorComponent<P = object, S = object> extends Component<P, S> {
   /** The screen's name in the report. */
@@ -56,7 +74,7 @@ export abstract class CatchErrorComponent<P = object, S = object> extends Compon
     try {
       return this.childRender();
     } catch (error) {
-      const report = `组件${this.errorPath}-----${error}`;
+      const report = failureReport(this.errorPath, error);
       if (error !== this.err) {
         this.err = error;
         ErrorUpload(report);

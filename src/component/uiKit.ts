@@ -13,7 +13,7 @@ export { BorderButton, Button } from './buttons/Button';
 export { SingleTouchable } from './buttons/DebouncedTouchable';
 export { Indebox } from './buttons/Indebox';
 export { CountBtn } from './buttons/smsCountdown';
-export { CatchErrorComponent, CatchErrorPureComponent } from './CatchError';
+export { CatchErrorComponent, CatchErrorPureComponent, PartBoundary, ScreenBoundary } from './CatchError';
 export { Dialog } from './dialog';
 export { GaodeMap } from './GaodeMap';
 export { BigCouponTicket, CouponTicket } from './goods/CouponTickets';

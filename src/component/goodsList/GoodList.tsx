@@ -20,6 +20,7 @@ import { GoodItemType } from '~/config/goodsLayouts';
 import type { LoadConf } from '~/core/LoadConfStore';
 import { LoadingView } from '~/feedback/LoadingView';
 import { px2dp } from '~/theme/px2dp';
+import { guardRow } from '../lists/guardRow';
 import { goodsRows, isPaired } from './cellLayouts';
 import { GoodItem } from './GoodItem';
 import type { GoodsItem } from './goodsItem';
@@ -119,6 +120,9 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
     [goodType, businessType, goodStyle, isPair],
   );
 
+  const drawRow = renderItem ?? renderGoods;
+  const renderRow = useMemo(() => guardRow(drawRow), [drawRow]);
+
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = event.nativeEvent.contentOffset;
     topButton.current?.setIsShow(y > height.current);
@@ -160,7 +164,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
           ref={list}
           data={rows}
           horizontal={horizontal}
-          renderItem={renderItem ?? renderGoods}
+          renderItem={renderRow}
           ListHeaderComponent={
             options.ListHeaderComponent && <ListHead ref={head} content={options.ListHeaderComponent} onRowsBelow={setRowsBelow} />
           }

@@ -1,6 +1,7 @@
-import { type Ref, useRef } from 'react';
+import { type Ref, useMemo, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { RefreshFrame } from '../refresh/RefreshFrame';
+import { guardRow } from './guardRow';
 
 export interface GatedFlatListProps<T> extends FlatListProps<T> {
   /** Gets the inner list, to scroll it. */
@@ -11,13 +12,15 @@ export interface GatedFlatListProps<T> extends FlatListProps<T> {
  * Asks for the next page at most once per change of its content size, so that one scroll to the end sends no burst of
  * requests.
  */
-export function GatedFlatList<T>({ onRef, onEndReached, onContentSizeChange, ...rest }: GatedFlatListProps<T>) {
+export function GatedFlatList<T>({ onRef, renderItem, onEndReached, onContentSizeChange, ...rest }: GatedFlatListProps<T>) {
   const canLoadMore = useRef(false);
+  const renderRow = useMemo(() => renderItem && guardRow(renderItem), [renderItem]);
   return (
     <RefreshFrame refreshing={rest.refreshing} onRefresh={rest.onRefresh}>
       <FlatList
         {...rest}
         ref={onRef}
+        renderItem={renderRow}
         onContentSizeChange={(width, height) => {
           canLoadMore.current = true;
           onContentSizeChange?.(width, height);

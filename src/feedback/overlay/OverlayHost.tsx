@@ -1,9 +1,26 @@
 import { memo, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { hostApp } from '~/host/app';
+import { Text } from '~/theme/Text';
+import { ErrorBoundary } from '../ErrorBoundary';
 import { holdGround } from './ground';
 import { OverlayProgress, useNativeDriver } from './motion';
 import { type OverlayEntry, overlay, overlayLayers } from './overlay';
+import { SystemBox } from './SystemBox';
+
+/** Else a sheet or dialog that can't be drawn would lock the screens below. */
+function FailedOverlay({ entry: { id, layer, onBack } }: { entry: OverlayEntry }) {
+  if (layer === 'toast' || layer === 'busy') return null;
+  const close = () => {
+    onBack?.();
+    overlay.remove(id);
+  };
+  return (
+    <SystemBox buttons={[{ text: '确定', onPress: close }]} onOutside={close}>
+      <Text style={styles.failed}>组件加载失败</Text>
+    </SystemBox>
+  );
+}
 
 const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }) {
   const { id, layer, animated, closing } = entry;
@@ -33,7 +50,11 @@ const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }
       aria-hidden={closing}
       importantForAccessibility={closing ? 'no-hide-descendants' : 'auto'}
     >
-      <OverlayProgress.Provider value={progress}>{entry.element}</OverlayProgress.Provider>
+      <OverlayProgress.Provider value={progress}>
+        <ErrorBoundary name="Overlay" fallback={<FailedOverlay entry={entry} />}>
+          {entry.element}
+        </ErrorBoundary>
+      </OverlayProgress.Provider>
     </View>
   );
 });
@@ -58,5 +79,6 @@ const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   // React Native for Web knows this value in style sheets only.
   through: { pointerEvents: 'box-none' },
+  failed: { color: '#030303', fontSize: 15, textAlign: 'center' },
   host: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1000, elevation: 1000 },
 });

@@ -74,3 +74,18 @@ test('a modal layer follows its owner, keeps the state of its children and leave
   screen.rerender(app(null));
   expect(screen.queryByText('hello b')).toBeNull();
 });
+
+test('a dialog that cannot be drawn says so and can be closed', () => {
+  const failure = jest.spyOn(console, 'error').mockImplementation(); // React writes each caught failure there
+  const onBack = jest.fn();
+  const Broken = (): never => {
+    throw new Error('no goods');
+  };
+  render(<OverlayHost />);
+  mount(<Broken />, 'dialog', { onBack });
+  screen.getByText('组件加载失败');
+  fireEvent.press(screen.getByText('确定'));
+  expect(onBack).toHaveBeenCalled();
+  expect(overlay.entries()).toEqual([]);
+  failure.mockRestore();
+});

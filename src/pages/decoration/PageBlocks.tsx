@@ -1,4 +1,5 @@
 import { memo, type RefObject, useDeferredValue } from 'react';
+import { PartBoundary } from '~/component/CatchError';
 import { HeadPart } from '~/component/lists/HeadContent';
 import type { ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
 import { blockTable } from './blocks/blockTable';
@@ -7,7 +8,13 @@ import type { PageModel, PlacedComponent } from './pageModel';
 
 function renderBlock({ id, place, config }: PlacedComponent, inputs?: Omit<BlockProps, 'config' | 'type'>) {
   const { Block, type } = blockTable[id] ?? {};
-  return Block && <Block key={place} {...inputs} type={type} config={config} />;
+  return (
+    Block && (
+      <PartBoundary key={place} name={`Block${id}`}>
+        <Block {...inputs} type={type} config={config} />
+      </PartBoundary>
+    )
+  );
 }
 
 interface HeadBlocksProps {
