@@ -75,12 +75,13 @@ test('a modal layer follows its owner, keeps the state of its children and leave
   expect(screen.queryByText('hello b')).toBeNull();
 });
 
+const Broken = (): never => {
+  throw new Error('no goods');
+};
+
 test('a dialog that cannot be drawn says so and can be closed', () => {
   const failure = jest.spyOn(console, 'error').mockImplementation(); // React writes each caught failure there
   const onBack = jest.fn();
-  const Broken = (): never => {
-    throw new Error('no goods');
-  };
   render(<OverlayHost />);
   mount(<Broken />, 'dialog', { onBack });
   screen.getByText('组件加载失败');
