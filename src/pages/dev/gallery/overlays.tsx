@@ -11,7 +11,9 @@ import { Modal } from '~/component/modals/Modal';
 import { OkModal, type OkModalRef } from '~/component/modals/OkModal';
 import { ThemedPromptModal } from '~/component/modals/ThemedPromptModal';
 import { Video } from '~/component/modals/Video';
+import { openMedia, openPictures } from '~/component/pictures/openPictures';
 import { ListItem } from '~/component/rows/ListItem';
+import { settings } from '~/config/settings';
 import { Loading } from '~/feedback/Loading';
 import { LoadingView } from '~/feedback/LoadingView';
 import { loadingAnimations } from '~/feedback/loadingAnimations';
@@ -21,6 +23,9 @@ import { Text } from '~/theme/Text';
 
 const longText = '订单提交后不能修改，请核对收货地址、商品规格与数量。'.repeat(30);
 const centred = { contentStyle: { textAlign: 'center' } } as const;
+
+const stored = (name: string) => `${settings.storageUrl}/${name}.svg`;
+const pictures = ['goods/shirt-1', 'banner/1', 'share/schoolPoster', 'poster/1'].map(stored);
 
 const calls: Record<string, Record<string, () => void>> = {
   提示: {
@@ -44,6 +49,12 @@ const calls: Record<string, Record<string, () => void>> = {
     },
     确认框: () => ConfirmDialog.open({ title: '确定取消订单吗？' }),
     系统提示: () => systemAlert('提示', '您的设备不支持该功能，请手动拨打 400-000-0000'),
+  },
+  大图: {
+    图片: () => openPictures(pictures, 1),
+    '带页码，长按保存': () => openPictures([...pictures, `${settings.storageUrl}/missing.jpg`], 0, { counter: true, canSave: true }),
+    视频与图片: () =>
+      openMedia([`${settings.storageUrl}/film.mp4`, ...pictures].map((url, index) => ({ type: index ? 'img' : 'video', url }))),
   },
 };
 
