@@ -27,9 +27,10 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   /** The newest page, with whatever else `load` returned beside its rows. */
   page?: Page<Row, Position> & Extra = undefined;
 
-  /** What the next first page is asked with, and what the rows were. */
-  private query?: Query = undefined;
-  private rowsQuery?: Query = undefined;
+  /** What the rows were asked with. */
+  query?: Query = undefined;
+  /** What the next first page is asked with. */
+  private newQuery?: Query = undefined;
   /** An answer counts only while no newer request has gone out. */
   private turn = 0;
 
@@ -41,12 +42,12 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     private readonly load: (position: Position, held: number, query: Query) => Promise<Page<Row, Position> & Extra>,
     private readonly onFailure: (error: ApiError) => void = Toast.errorHandle,
   ) {
-    makeObservable<this, 'query' | 'rowsQuery'>(this, {
+    makeObservable<this, 'newQuery'>(this, {
       rows: observableRef,
       state: observable,
       page: observableRef,
       query: observableRef,
-      rowsQuery: observableRef,
+      newQuery: observableRef,
       hasMore: computed,
       reset: actionBound,
       refresh: actionBound,
@@ -57,12 +58,12 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   }
 
   get hasMore() {
-    return this.query !== this.rowsQuery || this.page?.next !== undefined;
+    return this.newQuery !== this.query || this.page?.next !== undefined;
   }
 
   /** Asks the first page of a new query, which later pages keep. The old rows stay until it is here. */
   reset(query: Query) {
-    this.query = query;
+    this.newQuery = query;
     return this.ask(true);
   }
 
@@ -73,10 +74,10 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
 
   /** For the end of the list: asks the next page, or again the first one of a new query that has failed. */
   async loadMore() {
-    if (this.hasMore && (this.state === 'ready' || this.state === 'failed')) await this.ask(this.query !== this.rowsQuery);
+    if (this.hasMore && (this.state === 'ready' || this.state === 'failed')) await this.ask(this.newQuery !== this.query);
   }
 
-  /** Changes rows in place: `edit(rows => rows.filter(row => row.id !== id))`. */
+  /** Changes rows in place, as in `edit(rows => rows.filter(row => row.id !== id))`, without a request. */
   edit(change: (rows: readonly Row[]) => readonly Row[]) {
     this.rows = change(this.rows);
   }
@@ -86,25 +87,25 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     this.turn += 1;
     this.rows = [];
     this.page = undefined;
-    this.rowsQuery = this.query;
+    this.query = this.newQuery;
     this.state = 'loading';
   }
 
   private async ask(isFirst: boolean) {
     this.turn += 1;
-    const { turn, query } = this;
+    const { turn, newQuery } = this;
     const held = isFirst ? 0 : this.rows.length;
     const position = isFirst ? this.first : (this.page?.next as Position);
     this.state = isFirst ? 'loading' : 'more';
     try {
-      const page = await this.load(position, held, query as Query);
+      const page = await this.load(position, held, newQuery as Query);
       if (turn !== this.turn) return;
       runInAction(() => {
         // After an empty page the list must not see new rows, or it would report its end again at once.
         if (isFirst) this.rows = page.rows;
         else if (page.rows.length > 0) this.rows = [...this.rows, ...page.rows];
         this.page = page;
-        this.rowsQuery = query;
+        this.query = newQuery;
         this.state = 'ready';
       });
     } catch (error) {

@@ -1,59 +1,21 @@
-import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx';
+import { reaction } from 'mobx';
 import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
 import type { ApiError } from '~/http/types';
 import { type MessageItem, messageAPI } from '~/services/messageAPI';
+import { PagedStore } from './PagedStore';
 
-/** Footer of a list: nothing, the end, or a page on its way. */
-export const MessageFoot = { none: 0, end: 1, loading: 2 } as const;
-
-/** The messages of one type, page by page. */
-export class MessageFeed {
-  list: MessageItem[] = [];
-  unread_num = 0;
-  showFoot: number = MessageFoot.none;
-  /** The last page asked for. */
-  page = 1;
-  /** Of page 1. */
-  state: 'loading' | 'ready' | 'failed' = 'loading';
-
-  /** Raised by every load of page 1, which owns the list from then on: other answers are dropped. */
-  private turn = 0;
-
+/** The messages of one type. Only an empty page ends them. */
+export class MessageFeed extends PagedStore<MessageItem, number, void, { unread_num: number }> {
   constructor(readonly type: 1 | 2) {
-    makeAutoObservable<MessageFeed, 'turn'>(this, { list: observableRef, type: false, turn: false }, { autoBind: true });
-  }
-
-  async reload() {
-    const turn = ++this.turn;
-    if (this.showFoot === MessageFoot.loading) this.dropPage();
-    this.state = 'loading';
-    const answer = await this.ask(1, turn);
-    if (turn !== this.turn) return;
-    runInAction(() => {
-      this.state = answer ? 'ready' : 'failed';
-      if (!answer) return;
-      this.list = answer.list;
-      this.page = 1;
-      this.showFoot = MessageFoot.none;
+    super(1, async page => {
+      const { list, unread_num } = await messageAPI.loadMessageList({ page, message_type: type, limit: 20 });
+      return { rows: list, unread_num, next: list.length > 0 ? page + 1 : undefined };
     });
   }
 
-  async loadMore() {
-    if (this.showFoot !== MessageFoot.none || this.state !== 'ready' || this.list.length === 0) return;
-    const { turn } = this;
-    this.page += 1;
-    this.showFoot = MessageFoot.loading;
-    const answer = await this.ask(this.page, turn);
-    if (turn !== this.turn) return;
-    runInAction(() => {
-      if (!answer) this.dropPage();
-      else if (answer.list.length === 0) this.showFoot = MessageFoot.end;
-      else {
-        this.list = [...this.list, ...answer.list];
-        this.showFoot = MessageFoot.none;
-      }
-    });
+  get unread_num() {
+    return this.page?.unread_num ?? 0;
   }
 
   async readAll() {
@@ -63,34 +25,7 @@ export class MessageFeed {
       Toast.errorHandle(error as ApiError);
       return;
     }
-    await this.reload();
-  }
-
-  clear() {
-    this.turn += 1;
-    this.list = [];
-    this.unread_num = 0;
-    this.showFoot = MessageFoot.none;
-    this.page = 1;
-    this.state = 'loading';
-  }
-
-  /** The next end of the list asks for the same page again. */
-  private dropPage() {
-    this.page -= 1;
-    this.showFoot = MessageFoot.none;
-  }
-
-  /** Shows why there is no answer. */
-  private async ask(page: number, turn: number) {
-    try {
-      const answer = await messageAPI.loadMessageList({ page, message_type: this.type, limit: 20 });
-      if (turn === this.turn) runInAction(() => (this.unread_num = answer.unread_num));
-      return answer;
-    } catch (error) {
-      if (turn === this.turn) Toast.errorHandle(error as ApiError);
-      return undefined;
-    }
+    await this.refresh();
   }
 }
 
@@ -110,11 +45,11 @@ export class MessageStore {
   }
 
   get sysMsgList() {
-    return this.sys.list;
+    return this.sys.rows;
   }
 
   get userMsgList() {
-    return this.user.list;
+    return this.user.rows;
   }
 
   get sysMsgUnread_num() {

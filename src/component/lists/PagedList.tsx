@@ -1,5 +1,6 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingView } from '~/feedback/LoadingView';
 import type { PagedStore } from '~/stores/PagedStore';
@@ -14,7 +15,7 @@ type OwnProps = 'data' | 'loadConf' | 'isPageEnd' | 'needFooter' | 'needEmpty' |
 
 export interface PagedListProps<Row extends object, Cell = Row>
   extends Omit<GoodListProps<Row, Cell>, OwnProps | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached'> {
-  store: Pick<PagedStore<Row, unknown>, 'rows' | 'state' | 'hasMore' | 'refresh' | 'loadMore'>;
+  store: Pick<PagedStore<Row, unknown, unknown>, 'rows' | 'query' | 'state' | 'hasMore' | 'refresh' | 'loadMore'>;
   /** Of a list without rows: a text under the usual picture, or a view of its own. */
   empty?: string | ReactElement;
   /** Below the last row; null for none. */
@@ -33,14 +34,25 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
   end = '没有更多数据',
   horizontal,
   onRefresh = horizontal ? null : store.refresh,
-  ...list
+  forwardRef,
+  ...options
 }: PagedListProps<Row, Cell>) {
+  const list = useRef<FlashListRef<Cell>>(null);
+  useImperativeHandle(forwardRef, () => list.current as FlashListRef<Cell>);
+  const { query } = store;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows of another query are shown from their first one on
+  useEffect(() => {
+    const offset = list.current?.getFirstItemOffset() ?? 0;
+    if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) > offset) list.current?.scrollToOffset({ offset, animated: false });
+  }, [query]);
+
   const hasRows = store.rows.length > 0;
   return (
     <GoodList<Row, Cell>
       onEndReachedThreshold={0.1}
       refreshing={hasRows && store.state === 'loading'}
-      {...list}
+      {...options}
+      forwardRef={list}
       horizontal={horizontal}
       data={store.rows}
       onRefresh={onRefresh}

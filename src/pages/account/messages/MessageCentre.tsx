@@ -19,8 +19,8 @@ export default observer(function MessageCentre() {
 
   useEffect(() => {
     userStore.getUserCenter().catch(Toast.errorHandle);
-    void message.sys.reload();
-    void message.user.reload();
+    void message.sys.refresh();
+    void message.user.refresh();
     push.setBadge(0);
     if (hostApp.os === 'ios') push.setIconBadge(0);
     return () => void userStore.refreshUn_read_count();

@@ -18,6 +18,7 @@ const samples: Record<string, Query> = {
   无数据: { total: 0 },
   首页失败: { total: 50, refused: 1 },
   翻页失败: { total: 50, refused: 2 },
+  两列: { total: 45 },
 };
 
 async function load(page: number, held: number, query: Query) {
@@ -43,7 +44,7 @@ export default function PagedListSection() {
             key={name}
             accessibilityRole="button"
             onPress={() => {
-              store.clear();
+              if (samples[name]?.refused === 1) store.clear();
               setSample(name);
             }}
             containerStyle={styles.chip}
@@ -54,6 +55,8 @@ export default function PagedListSection() {
       </View>
       <PagedList
         store={store}
+        numColumns={sample === '两列' ? 2 : 1}
+        ListHeaderComponent={sample === '两列' ? <Text style={styles.head}>列表上方的内容</Text> : undefined}
         empty="暂无记录"
         needFixedBtn
         renderItem={({ item }) => (
@@ -70,5 +73,6 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', backgroundColor: colors.elbg },
   chip: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
   chosen: { fontWeight: 'bold', color: colors.theme },
+  head: { padding: 16 },
   row: { height: 60, marginTop: 1, paddingHorizontal: 16, justifyContent: 'center', backgroundColor: colors.elbg },
 });
