@@ -1,3 +1,4 @@
+import { recordOf } from '~/utils/replies';
 import type { AppConfig, AppConfigAnswer } from './appTypes';
 
 export const defaultAppConfig = (): AppConfig => ({
@@ -32,10 +33,11 @@ export const defaultAppConfig = (): AppConfig => ({
   goods_unit_conversion: '0',
 });
 
-/** What the server decides; `isFirst` belongs to the phone. Throws when a record it reads is missing. */
+/** What the server decides; `isFirst` belongs to the phone. Throws when one of the five records it reads first is missing. */
 export function readAppConfig(answer: AppConfigAnswer): Omit<AppConfig, 'isFirst'> {
   const { login, loading, map, search, payment } = answer;
-  return {
+  const { isFirst, ...defaults } = defaultAppConfig();
+  const config: typeof defaults = {
     loadingAnimation: (loading.screen_image ?? 1) - 1,
     needShanyan: login.shanyan,
     mineBusiness: answer.business,
@@ -65,4 +67,5 @@ export function readAppConfig(answer: AppConfigAnswer): Omit<AppConfig, 'isFirst
     register_invitation_type: answer.register_invitation_type ?? 1,
     goods_unit_conversion: payment.goods_unit_conversion ?? '0',
   };
+  return recordOf(config, defaults);
 }

@@ -1,5 +1,6 @@
 import { configure, makeAutoObservable, observable, observableRef } from 'mobx';
 import { guideImages } from '~/asset/guideImages';
+import { recordOf } from '~/utils/replies';
 import { defaultAppConfig, readAppConfig } from './appConfig';
 import type {
   AppConfigAnswer,
@@ -317,7 +318,7 @@ export const hydrate = createHydrate<AppStore>({
     appConfig: {
       save: config => ({ ...config, service: { ...config.service, rong_token: undefined } }),
       // A field that an earlier version didn't know keeps its default.
-      restore: config => ({ ...defaultAppConfig(), ...config }),
+      restore: config => recordOf(config, defaultAppConfig()),
     },
     ...Object.fromEntries(
       pageSlots.map(slot => [

@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { listOf } from '~/utils/replies';
 
 /** A node of the country's area tree. */
 export interface AreaNode {
@@ -56,8 +57,8 @@ export interface ShippingAddressDetails extends Omit<ShippingAddress, 'show_addr
 }
 
 export const userAddressService = {
-  fetchAreaList: (params: { parent_id: number | string }) => apiClient.post<AreaNode[]>('/maker/area/list', params),
-  fetchAddressList: () => apiClient.post<ShippingAddress[]>('/maker/user-address/list', {}, { loading: true }),
+  fetchAreaList: (params: { parent_id: number | string }) => apiClient.post('/maker/area/list', params).then(listOf<AreaNode>),
+  fetchAddressList: () => apiClient.post('/maker/user-address/list', {}, { loading: true }).then(listOf<ShippingAddress>),
   fetchAddressDetails: (params: { address_id: number | string }) =>
     apiClient.post<ShippingAddressDetails>('/maker/user-address/get', params),
   /** A failure means that there is none. */

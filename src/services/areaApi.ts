@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { listOf, recordOf } from '~/utils/replies';
 
 export interface City {
   id: number;
@@ -19,12 +20,15 @@ export interface MapPoint {
 }
 
 /** All cities by initial letter. */
-export const fetchCityList = (params = {}) => apiClient.get<Record<string, City[]>>('/area/city-list', params);
+export const fetchCityList = (params = {}) =>
+  apiClient.get('/area/city-list', params).then(cities => recordOf<Record<string, City[]>>(cities, {}));
 
 /** The first entry is the city of a code of the map service. */
-export const fetchCityCode = (params: { city_code?: string } = {}) => apiClient.get<City[]>('/area/city-info', params);
+export const fetchCityCode = (params: { city_code?: string } = {}) => apiClient.get('/area/city-info', params).then(listOf<City>);
 
-export const fetchDistrict = (params: { city_id?: number | string | null } = {}) => apiClient.get<District[]>('/area/zone-list', params);
+export const fetchDistrict = (params: { city_id?: number | string | null } = {}) =>
+  apiClient.get('/area/zone-list', params).then(listOf<District>);
 
 /** `location` is the longitude, a comma and the latitude. */
-export const searchGaodePoi = (params: { keywords?: string; location?: string } = {}) => apiClient.get<MapPoint[]>('/area/gaode', params);
+export const searchGaodePoi = (params: { keywords?: string; location?: string } = {}) =>
+  apiClient.get('/area/gaode', params).then(listOf<MapPoint>);

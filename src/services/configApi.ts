@@ -3,6 +3,7 @@ import { hostApp } from '~/host/app';
 import { Diment } from '~/host/metrics';
 import { nativeMethod } from '~/host/nativeMethod';
 import { apiClient } from '~/http/apiClient';
+import { recordOf } from '~/utils/replies';
 
 /** A tab page before the fetchers give it its header colours. */
 export type FetchedPage = Omit<TabPageConfig, 'headColor'>;
@@ -12,11 +13,13 @@ interface TemplateComponent {
   config_list: DecorationProp[];
 }
 
+const noPage: { head: TemplateComponent[]; body: TemplateComponent[] } = { head: [], body: [] };
+
 interface TemplateTab {
   key?: string;
   config: { active_icon?: string; unactive_icon?: string; business_id: number; business_alias?: string };
   /** The components of a decorated page, or the name of a function page. */
-  pages: string | { head?: TemplateComponent[]; body?: TemplateComponent[] };
+  pages: string | Partial<typeof noPage>;
 }
 
 export interface UpdateAnswer {
@@ -26,6 +29,8 @@ export interface UpdateAnswer {
   update_url: string;
   version: string;
 }
+
+const noUpdate: UpdateAnswer = { is_enable: 0, is_force: 0, update_content: '', update_url: '', version: '' };
 
 /** Temporary credentials of the object storage. */
 export interface OssToken {
@@ -37,14 +42,26 @@ export interface OssToken {
   Path: string;
 }
 
+/** A category of home services with its lowest price. */
+export interface OtoServiceCategoryItem {
+  id: number;
+  cover?: string;
+  name: string;
+  introduction: string;
+  category_spec: { price: number | string; unit: string };
+}
+
 export interface HomeCategoryQuery {
   page_size?: number;
   page?: number;
   shop_id?: number | string;
 }
 
-const components = (list: TemplateComponent[] = []): DecorationComponent[] =>
-  list.map(({ id, config_list }) => ({ componentId: id, componentProps: config_list }));
+const components = (list: TemplateComponent[]): DecorationComponent[] =>
+  list.map(component => {
+    const { id, config_list } = recordOf<TemplateComponent>(component, { config_list: [] });
+    return { componentId: id, componentProps: config_list.map(prop => recordOf<DecorationProp>(prop, { config: {} })) };
+  });
 
 function readTab({ config }: TemplateTab): TabConfig {
   const { active_icon, unactive_icon, business_id, business_alias } = config;
@@ -52,7 +69,7 @@ function readTab({ config }: TemplateTab): TabConfig {
 }
 
 function readPage({ key, config, pages }: TemplateTab): FetchedPage {
-  const { head, body } = typeof pages === 'string' ? {} : pages;
+  const { head, body } = recordOf(pages, noPage);
   return {
     headComponent: components(head),
     bodyComponent: components(body),
@@ -81,9 +98,11 @@ export const configApi = {
   getAppConfig: () =>
     apiClient.get<AppConfigAnswer>('/config/index', { ad_rate: Number((Diment.size.height / Diment.size.width).toFixed(2)) }),
 
-  checkUpdate: () => apiClient.get<UpdateAnswer>('/version/check', { plantform: hostApp.os, version: hostApp.version }),
+  checkUpdate: () =>
+    apiClient.get('/version/check', { plantform: hostApp.os, version: hostApp.version }).then(answer => recordOf(answer, noUpdate)),
 
-  IntegralConfig: () => apiClient.get<CreditConfig>('/config/o2o-config/integral'),
+  IntegralConfig: () =>
+    apiClient.get('/config/o2o-config/integral').then(answer => recordOf<CreditConfig>(answer, { app_config_credit: { rebate_mode: 1 } })),
 
   /** Sign-in asks for an invite code unless `require_invite_code` is 1. */
   neeedInviteCode: () => apiClient.get<{ require_invite_code: number }>('/user/config'),
@@ -96,7 +115,11 @@ export const configApi = {
   /** Asks customer service to call back. */
   userCall: () => apiClient.post('/user/call'),
 
-  getCategoryList: (params: HomeCategoryQuery = {}) => apiClient.get<unknown>('/o2o/home-category/list', params),
+  async getCategoryList(params: HomeCategoryQuery = {}) {
+    const answer = await apiClient.get('/o2o/home-category/list', params);
+    const { list, total_count } = recordOf<{ list: unknown[]; total_count: number }>(answer, { list: [], total_count: 0 });
+    return { list: list.map(item => recordOf<OtoServiceCategoryItem>(item, { category_spec: { price: 0, unit: '' } })), total_count };
+  },
 
   TestVerify: (params: object = {}) => apiClient.post('/test/verify', params),
 

@@ -1,6 +1,7 @@
 import { alipayText } from '~/http/alipayText';
 import { apiClient } from '~/http/apiClient';
 import type { CallHeaders } from '~/http/types';
+import { recordOf } from '~/utils/replies';
 import type { EnterOrder, EnterPackage, MakerEntry, OtoAuditLog, OtoEntry, OtoPackage, PaymentAnswer, PlacePayment } from './enterTypes';
 
 const payment = (path: string, params: object, headers: CallHeaders = { needDecrypt: true }) => {
@@ -10,7 +11,8 @@ const payment = (path: string, params: object, headers: CallHeaders = { needDecr
 
 /** Entry of a self-run mall shop. */
 export const makerEnterApi = {
-  fetchMain: () => apiClient.post<MakerEntry>('/maker/shop/main'),
+  fetchMain: () =>
+    apiClient.post('/maker/shop/main').then(answer => recordOf<MakerEntry>(answer, { admin_account: {}, examine_step: [], data: {} })),
   /** Answers a record without `type` when the kind isn't offered. */
   enterIndex: (params: { type?: 1 | 2 } = {}) => apiClient.post<Partial<EnterPackage>>('/maker/enter/index', params),
   enterPay: (params: { goods_id?: number | string } = {}) => apiClient.post<EnterOrder>('/maker/enter/pay', params),
@@ -29,7 +31,7 @@ export const makerEnterApi = {
 /** Entry of a local-life shop. */
 export const otoEnterApi = {
   fetchOtoData: () => apiClient.get<OtoPackage>('/o2o/apply-package/index'),
-  fetchAgreement: () => apiClient.get<{ data: string }>('/o2o/shop/agreement'),
+  fetchAgreement: () => apiClient.get('/o2o/shop/agreement').then(answer => recordOf(answer, { data: '' })),
   fetchPaymethod: () => apiClient.get<{ balance: { user_balance: number | string } }>('/o2o/apply-order/pay-method'),
   /** `order` is 1 when an entry order waits for payment. */
   seeEnterOrder: () => apiClient.post<{ order: number }>('/o2o/apply-order/see-order'),
@@ -39,10 +41,17 @@ export const otoEnterApi = {
   /** With `needDecrypt` false the answer is the order text for Alipay. */
   orderPay: (params: { id?: number | string; password?: string } = {}, headers?: CallHeaders) =>
     payment('/o2o/apply-order/pay', params, headers),
-  appleInfo: () => apiClient.get<OtoEntry>('/o2o/shop/apply-info'),
-  auditData: (params: { shop_id?: number | string } = {}) => apiClient.get<OtoAuditLog>('/o2o/shop/audit-log', params),
+  appleInfo: () => apiClient.get('/o2o/shop/apply-info').then(answer => recordOf<OtoEntry>(answer, { admin_account: {} })),
+  auditData: (params: { shop_id?: number | string } = {}) =>
+    apiClient
+      .get('/o2o/shop/audit-log', params)
+      .then(answer => recordOf<OtoAuditLog>(answer, { page: { shop_shield_status: 0 }, data: [] })),
   fetchCategory: (params: { page?: number; page_size?: number } = {}) =>
-    apiClient.get<{ data: { id: number; title: string }[]; page: { count: number } }>('/o2o/shop/category', params),
+    apiClient
+      .get('/o2o/shop/category', params)
+      .then(answer =>
+        recordOf<{ data: { id: number; title: string }[]; page: { count: number } }>(answer, { data: [], page: { count: 0 } }),
+      ),
   uploadData: (params = {}) => apiClient.post('/o2o/shop/add', params),
   /** Whether the user owns a local-life shop. */
   isOtoShop: () => apiClient.get<boolean>('/o2o/shop/is-shop'),

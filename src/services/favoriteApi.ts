@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { listOf, recordOf } from '~/utils/replies';
 
 export interface FavoriteRecord {
   /** Whether it is a favourite now; not sent. */
@@ -22,6 +23,11 @@ export interface FavoriteQuery {
   type: FavoriteType;
 }
 
+interface FavoritePage {
+  list: Record<string, unknown>[];
+  total_count: number;
+}
+
 export const favoriteApi = {
   /** Adds or removes a favourite, whichever its present state asks for. */
   async doCollect({ oldStatus, ...record }: FavoriteRecord) {
@@ -29,13 +35,13 @@ export const favoriteApi = {
   },
 
   async getCollectStatus(item_id: number | string, type: string) {
-    const { status } = await apiClient.get<{ status: unknown }>('/favorite/status', { item_id, type });
-    return status;
+    const answer = await apiClient.get('/favorite/status', { item_id, type });
+    return recordOf<{ status: unknown }>(answer, { status: undefined }).status;
   },
 
   collectList: (params: FavoriteQuery) =>
-    apiClient.post<{ list: Record<string, unknown>[]; total_count: number }>('/favorite/list', params),
+    apiClient.post('/favorite/list', params).then(answer => recordOf<FavoritePage>(answer, { list: [], total_count: 0 })),
 
   /** The kinds to show, in order. */
-  collectTypes: (params: object = {}) => apiClient.get<FavoriteType[]>('/favorite/type', params),
+  collectTypes: (params: object = {}) => apiClient.get('/favorite/type', params).then(listOf<FavoriteType>),
 };

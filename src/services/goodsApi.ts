@@ -3,7 +3,9 @@ import { SubCategoryType } from '~/config/constants';
 import { withAsyncCatch } from '~/feedback/withAsyncCatch';
 import { apiClient } from '~/http/apiClient';
 import type { RequestOptions } from '~/http/types';
+import { isRecord } from '~/utils/checks';
 import { type ChannelGoods, convert, convertFn } from '~/utils/convertGoods';
+import { listOf, recordOf } from '~/utils/replies';
 import type { FlashSlot, SortOption, TbkGoods } from './goodsTypes';
 import { type TaobaoDetail, taobaoSummary } from './taobaoSummary';
 
@@ -59,6 +61,8 @@ export interface SubCategory {
   [field: string]: unknown;
 }
 
+const noGoods = { list: [], nextPage: '' };
+
 const goodsBlock = '/tbk/good-block/get-good-block';
 
 const fixedTimes = ['00:00', '10:00', '12:00', '15:00', '20:00'];
@@ -71,7 +75,7 @@ function flashStatusText({ isDown, status }: Pick<FlashGoods, 'isDown' | 'status
 }
 
 /** The server's flash-sale slots of today. */
-export const getFlashSaleBarList = () => apiClient.get<FlashSlot[]>('/tbk/hao-dan-ku/get-fast-buy-time-list');
+export const getFlashSaleBarList = () => apiClient.get('/tbk/hao-dan-ku/get-fast-buy-time-list').then(listOf<FlashSlot>);
 
 /** Today's slots between those of the day before and the day after. */
 export async function getCompleteFlashSaleBarList(): Promise<FlashSlot[]> {
@@ -79,7 +83,7 @@ export async function getCompleteFlashSaleBarList(): Promise<FlashSlot[]> {
 }
 
 export async function getFlashGoodsList(params: { hour_type: number; min_id: number | string }): Promise<ChannelPage<FlashGoods>> {
-  const page = convert<ChannelPage<FlashGoods>>(await apiClient.get('/tbk/hao-dan-ku/get-fast-buy', params));
+  const page = recordOf<ChannelPage<FlashGoods>>(convert(await apiClient.get('/tbk/hao-dan-ku/get-fast-buy', params)), noGoods);
   const list = page.list.map(goods => ({
     ...goods,
     flashStatusText: flashStatusText(goods),
@@ -90,9 +94,9 @@ export async function getFlashGoodsList(params: { hour_type: number; min_id: num
 
 export async function getSubCategory({ type, ...params }: { type: SubCategoryKind; [param: string]: unknown }) {
   const isHead = type === SubCategoryType.HeadSideslip;
-  const answer = await apiClient.get<Record<string, unknown>>(isHead ? '/tbk/category/top' : goodsBlock, params);
-  const category = isHead ? answer.list : answer.category_list;
-  return convertFn<SubCategory>({ ...answer, category, sortList: answer.sort });
+  const answer = recordOf<Record<string, unknown>>(await apiClient.get(isHead ? '/tbk/category/top' : goodsBlock, params), {});
+  const category = listOf(isHead ? answer.list : answer.category_list);
+  return convertFn<SubCategory>({ ...answer, category, sortList: listOf(answer.sort) });
 }
 
 export async function getSubCategoryList<T = unknown>({
@@ -105,23 +109,28 @@ export async function getSubCategoryList<T = unknown>({
   [param: string]: unknown;
 }) {
   const path = type === SubCategoryType.HeadSideslip ? '/tbk/search/super' : goodsBlock;
-  return convertFn<T>(await apiClient.get(path, params, config));
+  const answer = await apiClient.get(path, params, config);
+  return convertFn<T>(isRecord(answer) ? recordOf(answer, { source_data: { item_list: [] }, sort: [] }) : listOf(answer));
 }
 
 /** Affiliate goods. */
 export const goodsApi = {
   async getDetailsBase(item_id: string, item_type: string): Promise<GoodsDetail> {
-    const detail = await apiClient.get<GoodsDetail>('/tbk/detail/detail-aggregation', { item_id, item_type });
+    const detail = recordOf<GoodsDetail>(await apiClient.get('/tbk/detail/detail-aggregation', { item_id, item_type }), {
+      small_images: [],
+    });
     return { ...detail, goodInfo: convertFn(detail.goodInfo) };
   },
 
   getDetailsGuess: async (item_id = '955433646836', item_type?: string) =>
-    convertFn<TbkGoods[]>(await apiClient.get('/tbk/detail/guess', { item_id, item_type })),
+    listOf<TbkGoods>(convertFn(await apiClient.get('/tbk/detail/guess', { item_id, item_type }))),
 
-  getDetailsImgs: (item_id: string, item_type: string) => apiClient.get<string[]>('/tbk/detail/detail-images', { item_id, item_type }),
+  getDetailsImgs: (item_id: string, item_type: string) =>
+    apiClient.get('/tbk/detail/detail-images', { item_id, item_type }).then(listOf<string>),
 
   /** Who bought it lately. */
-  getDetailsMsg: (order_id: string) => apiClient.get<{ avatar: string; msg: string }[]>('/tbk/home/headlinesorder', { order_id }),
+  getDetailsMsg: (order_id: string) =>
+    apiClient.get('/tbk/home/headlinesorder', { order_id }).then(listOf<{ avatar: string; msg: string }>),
 
   /** What the shopping platform itself says of a goods: its shop and a review. Never rejects. */
   async getTbGoodInfoUrl(item_id: string) {
@@ -142,15 +151,17 @@ export const goodsApi = {
   getShareCopywriting: (params: CopywritingRequest) =>
     apiClient.post<{ copywriting: string; copy_content: string }>('/tbk/detail/copywriting', params),
 
-  doSuperSearch: async () => convertFn<TbkGoods[]>(await apiClient.get('/tbk/search/super')),
+  doSuperSearch: async () => listOf<TbkGoods>(convertFn(await apiClient.get('/tbk/search/super'))),
 
   /** Short-video goods; nothing when the server has none. */
   async getTiktokList(params: { min_id: number | string; back: number; cat_id: number | string }) {
-    const page = await apiClient.get<object | null>('/tbk/hao-dan-ku/get-trill-data', params);
-    return page ? convert<ChannelPage>(page) : undefined;
+    const page = await apiClient.get('/tbk/hao-dan-ku/get-trill-data', params);
+    return isRecord(page) ? recordOf<ChannelPage>(convert(page), noGoods) : undefined;
   },
 
-  getTiktokCategory: withAsyncCatch(() => apiClient.get<{ id: number; name: string }[]>('/tbk/hao-dan-ku/get-trill-category-list')),
+  getTiktokCategory: withAsyncCatch(() =>
+    apiClient.get('/tbk/hao-dan-ku/get-trill-category-list').then(listOf<{ id: number; name: string }>),
+  ),
 
   getFlashSaleBarList,
   getCompleteFlashSaleBarList,

@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { listOf, recordOf } from '~/utils/replies';
 import type { TbkGoods } from './goodsTypes';
 
 export interface HomeCategory {
@@ -21,16 +22,17 @@ interface Brand {
 
 /** Home data of the affiliate guide. */
 export const homeAPI = {
-  loadHomeCategory: (params: object = {}) => apiClient.get<{ list: HomeCategory[] } | null>('/tbk/category/top', params),
+  loadHomeCategory: (params: object = {}) =>
+    apiClient.get('/tbk/category/top', params).then(answer => recordOf<{ list: HomeCategory[] }>(answer, { list: [] })),
 
   async loadHomeSwiperData(params: object = {}) {
-    const brands = await apiClient.get<Brand[] | null>('/tbk/home/brand', params);
-    return brands?.map(({ color, img, url }) => ({ color, img, link: url }));
+    const brands = listOf<Brand>(await apiClient.get('/tbk/home/brand', params));
+    return brands.map(({ color, img, url }) => ({ color, img, link: url }));
   },
 
-  loadHomeHeadlines: () => apiClient.get<Headline[]>('/tbk/home/headlines'),
+  loadHomeHeadlines: () => apiClient.get('/tbk/home/headlines').then(listOf<Headline>),
   loadHomeModules: () => apiClient.get('/tbk/category/module'),
   loadHomeGoodsList: (params: { mod_id: number | string; page_no: number; page_size: number }) =>
-    apiClient.get<TbkGoods[]>('/tbk/search/super', params),
+    apiClient.get('/tbk/search/super', params).then(listOf<TbkGoods>),
   loadModuleDetail: (params: object) => apiClient.get('/tbk/category/module-detail', params),
 };

@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { listOf, recordOf } from '~/utils/replies';
 import type { Amount, Paging } from './userCenterTypes';
 
 /** A coupon of the mall. Money is in yuan, times in Unix seconds. */
@@ -43,24 +44,26 @@ export interface CouponGoods {
   [field: string]: unknown;
 }
 
+const pageOf = <Coupon>(answer: unknown) => recordOf<{ list: Coupon[]; count: number }>(answer, { list: [], count: 0 });
+
 export const couponList = (params: object) => apiClient.post('/maker/coupon/list', params);
 
 /** The coupons that apply to a goods. */
 export const newCouponList = (params: Paging & { goods_id?: number | string; shop_id?: number | string; exclude?: number } = {}) =>
-  apiClient.get<{ list: MallCoupon[]; count: number }>('/maker/coupon/goods-coupon', params);
+  apiClient.get('/maker/coupon/goods-coupon', params).then(pageOf<MallCoupon>);
 
 /** The user's coupons: 0 unused, 1 used, 2 expired. */
-export const couponUserList = (params: { status: 0 | 1 | 2 }) => apiClient.post<MallCoupon[]>('/maker/coupon/user-list', params);
+export const couponUserList = (params: { status: 0 | 1 | 2 }) => apiClient.post('/maker/coupon/user-list', params).then(listOf<MallCoupon>);
 
 export const couponReceive = (params: { coupon_id: number }) => apiClient.post<CouponReceiveResult>('/maker/coupon/receive', params);
 
 /** The goods that a coupon applies to. */
 export const couponSupport = (params: Paging & { coupon_id: number; category_id?: number | string; sort?: string }) =>
-  apiClient.post<{ list: CouponGoods[] }>('/maker/coupon/support-list', params);
+  apiClient.post('/maker/coupon/support-list', params).then(answer => recordOf<{ list: CouponGoods[] }>(answer, { list: [] }));
 
 export const goodsCategory = (params: { coupon_id: number }) =>
-  apiClient.post<{ category_names: string; category_ids: string }[]>('/maker/coupon/category-list', params);
+  apiClient.post('/maker/coupon/category-list', params).then(listOf<{ category_names: string; category_ids: string }>);
 
 /** The coupon centre; `id` narrows it to these coupons. */
 export const decorationCoupon = (params: Paging & { id?: (number | string)[] }) =>
-  apiClient.get<{ list: CenterCoupon[]; count: number }>('/maker/coupon/decoration-coupon', params);
+  apiClient.get('/maker/coupon/decoration-coupon', params).then(pageOf<CenterCoupon>);

@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { recordOf } from '~/utils/replies';
 
 export interface MessageItem {
   title: string;
@@ -9,12 +10,17 @@ export interface MessageItem {
   is_show: number;
 }
 
+interface MessagePage {
+  list: MessageItem[];
+  unread_num: number;
+}
+
 /** 1 system messages, 2 user messages. */
 type MessageType = number | string;
 
 /** The message centre. */
 export const messageAPI = {
   loadMessageList: (params: { page: number; message_type: MessageType; limit: number }) =>
-    apiClient.get<{ list: MessageItem[]; unread_num: number }>('/tbk/notice/messagelist', params),
+    apiClient.get('/tbk/notice/messagelist', params).then(answer => recordOf<MessagePage>(answer, { list: [], unread_num: 0 })),
   messageReadAll: (params: { message_type: MessageType }) => apiClient.get('/tbk/notice/read-all-messages', params),
 };

@@ -2,6 +2,7 @@ import type { CreditConfig } from '~/core/appTypes';
 import { alipayText } from '~/http/alipayText';
 import { apiClient } from '~/http/apiClient';
 import type { CallHeaders } from '~/http/types';
+import { recordOf } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 export interface OtoOrderGoodsLine {
@@ -104,6 +105,11 @@ export interface OtoOrderEvaluateRequest {
   shop_is_anonymised: 0 | 1;
 }
 
+export interface OtoReviews {
+  shop_rate: Record<string, unknown> | null;
+  goods_rate: Record<string, unknown>[];
+}
+
 export interface OtoPopularOrderStatus {
   /** 0 queued, 1 created, 2 failed. */
   status: number;
@@ -114,7 +120,8 @@ export interface OtoPopularOrderStatus {
 type OrderId = { order_id?: number | string };
 type QueueId = { id?: number | string };
 
-export const orderConfirm = (params: Partial<OtoOrderRequest> = {}) => apiClient.post<OtoOrderConfirmResult>('/o2o/order/confirm', params);
+export const orderConfirm = (params: Partial<OtoOrderRequest> = {}) =>
+  apiClient.post('/o2o/order/confirm', params).then(answer => recordOf<OtoOrderConfirmResult>(answer, { list: [] }));
 
 /** The order with its `order_sn`; for hot goods the id of the queued request, see `otoPopularOrder`. */
 export const orderCreate = (params: Partial<OtoOrderRequest> & { source_type?: string; is_cart?: number } = {}) =>
@@ -138,7 +145,7 @@ export const orderEvaluate = (params: Partial<OtoOrderEvaluateRequest> = {}) => 
 
 /** The user's reviews of an order. */
 export const otoGetRate = (params: OrderId = {}) =>
-  apiClient.get<{ shop_rate: Record<string, unknown> | null; goods_rate: Record<string, unknown>[] }>('/o2o/order/get-rate', params);
+  apiClient.get('/o2o/order/get-rate', params).then(answer => recordOf<OtoReviews>(answer, { shop_rate: null, goods_rate: [] }));
 
 export const otoDeleteRate = (params: OrderId & { type?: string; goods_id?: number | string } = {}) =>
   apiClient.get('/o2o/order/delete-rate', params);

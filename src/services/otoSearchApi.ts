@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { listOf, recordOf } from '~/utils/replies';
 
 export interface ShopQuery {
   page?: number;
@@ -52,9 +53,21 @@ export interface SubCategory {
 
 export { fetchDistrict as getAreaListByCityCode } from './areaApi';
 
-export const searchShopByCondition = (params: ShopQuery = {}) => apiClient.get<ShopPage>('/o2o/search/index', params);
+const noOffers = {
+  coupon_list: [],
+  goods_list: [],
+  popular_list: [],
+  popular_list_count: 0,
+  promotion_list: [],
+  promotion_list_count: 0,
+};
+
+export async function searchShopByCondition(params: ShopQuery = {}): Promise<ShopPage> {
+  const page = recordOf<ShopPage>(await apiClient.get('/o2o/search/index', params), { list: [] });
+  return { ...page, list: page.list.map(shop => recordOf<OtoShopListItem>(shop, noOffers)) };
+}
 
 export const fetchMainShop = searchShopByCondition;
 
 export const getCategoryList = (params: { parent_id?: number | string } = {}) =>
-  apiClient.get<SubCategory[]>('/o2o/search/category-list', params);
+  apiClient.get('/o2o/search/category-list', params).then(listOf<SubCategory>);

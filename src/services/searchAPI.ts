@@ -1,5 +1,6 @@
 import { apiClient } from '~/http/apiClient';
 import type { RequestOptions } from '~/http/types';
+import { listOf, recordOf } from '~/utils/replies';
 import type { SortOption, TbkGoods } from './goodsTypes';
 
 /** Conditions of an affiliate search, with the page to load. */
@@ -11,15 +12,16 @@ export interface SearchConditions {
 
 /** Search of the affiliate guide. */
 export const searchAPI = {
-  loadHotWords: () => apiClient.get<string[]>('/tbk/search/hot-words'),
+  loadHotWords: () => apiClient.get('/tbk/search/hot-words').then(listOf<string>),
   loadSuggestKeywords: (params: { keywords: string }, options?: RequestOptions) =>
-    apiClient.get<string[]>('/tbk/search/suggest-keywords', params, options),
-  loadSearchGoodsList: (params: SearchConditions) => apiClient.get<TbkGoods[]>('/tbk/search/super', params),
+    apiClient.get('/tbk/search/suggest-keywords', params, options).then(listOf<string>),
+  loadSearchGoodsList: (params: SearchConditions) => apiClient.get('/tbk/search/super', params).then(listOf<TbkGoods>),
   /** The module of the search page carries the sort options of its results. */
-  loadSearchPageSortList: () => apiClient.get<{ sort: SortOption[] }>('/tbk/category/module-detail', { id: 15 }),
+  loadSearchPageSortList: () =>
+    apiClient.get('/tbk/category/module-detail', { id: 15 }).then(answer => recordOf<{ sort: SortOption[] }>(answer, { sort: [] })),
 
   async loadSearchConfig() {
-    const answer = await apiClient.get<{ tk_search_show_mode: string; tk_search_range: string }>('/config/taoke/search');
+    const answer = recordOf(await apiClient.get('/config/taoke/search'), { tk_search_show_mode: '', tk_search_range: '' });
     const mode = Number(answer.tk_search_show_mode);
     const range = Number(answer.tk_search_range);
     return { hasCoupon: mode === 2, needCtrlCoupon: mode !== 3, isAllRange: range !== 2, needRange: range !== 3 };

@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { recordOf } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 /** The mini-program page that a printed code and a card open. Every field also goes into the code's address. */
@@ -23,8 +24,8 @@ interface ShareAnswer {
 
 export interface OtoGoodsShare extends ShareAnswer {
   title: string;
-  /** JSON text of a list of addresses. */
-  image_list: string;
+  /** Addresses, as a list or as its JSON text. */
+  image_list: string | string[];
   shop_logo: string;
   shop_name: string;
   sales_price: Amount;
@@ -109,14 +110,27 @@ export interface MaterialShare {
 
 type Id = number | string;
 
+/** Without `mini_share` there is nothing to share: such an answer fails. */
+const noLinks = { qr_code: { url: '' } };
+const noListPictures = { popular_goods_list_poster: '', popular_goods_list_share_content: '', popular_goods_list_share_image: '' };
+
 /** The data behind posters and mini-program cards. */
 export const shareApi = {
-  otoGoodsShare: (params: { id?: Id } = {}) => apiClient.get<OtoGoodsShare>('/o2o/share/goods', params),
-  otoShopShare: (params: { id?: Id } = {}) => apiClient.get<OtoShopShare>('/o2o/share/shop', params),
-  zyShopShare: (params: { shop_id?: Id } = {}) => apiClient.post<ZyShopShare>('/maker/share/shop', params),
-  zyGoodsShare: (params: { good_id?: Id } = {}) => apiClient.post<ZyGoodsShare>('/maker/share/good-info', params),
+  otoGoodsShare: (params: { id?: Id } = {}) =>
+    apiClient
+      .get('/o2o/share/goods', params)
+      .then(answer => recordOf<OtoGoodsShare>(answer, { ...noLinks, lucky: { group_num_total: 0, pay_num: 0 } })),
+  otoShopShare: (params: { id?: Id } = {}) =>
+    apiClient.get('/o2o/share/shop', params).then(answer => recordOf<OtoShopShare>(answer, noLinks)),
+  zyShopShare: (params: { shop_id?: Id } = {}) =>
+    apiClient.post('/maker/share/shop', params).then(answer => recordOf<ZyShopShare>(answer, { ...noLinks, good_list: [] })),
+  zyGoodsShare: (params: { good_id?: Id } = {}) =>
+    apiClient.post('/maker/share/good-info', params).then(answer => recordOf<ZyGoodsShare>(answer, noLinks)),
   homeShare: (params: { id?: Id; type?: string } = {}) => apiClient.get<{ mini_share: MiniShare }>('/poster/home-page', params),
-  otoListShare: (params: { id?: Id } = {}) => apiClient.get<OtoListShare>('/o2o/share/popular', params),
-  zyLuckGoodsShare: (params: { cycle_id?: Id } = {}) => apiClient.post<ZyLuckShare>('/maker/share/lucky', params),
-  sucaiShare: (params: { material_id?: Id } = {}) => apiClient.post<MaterialShare>('/material/share', params),
+  otoListShare: (params: { id?: Id } = {}) =>
+    apiClient.get('/o2o/share/popular', params).then(answer => recordOf<OtoListShare>(answer, { config: noListPictures })),
+  zyLuckGoodsShare: (params: { cycle_id?: Id } = {}) =>
+    apiClient.post('/maker/share/lucky', params).then(answer => recordOf<ZyLuckShare>(answer, noLinks)),
+  sucaiShare: (params: { material_id?: Id } = {}) =>
+    apiClient.post('/material/share', params).then(answer => recordOf<MaterialShare>(answer, { goods_list: [] })),
 };

@@ -1,4 +1,5 @@
 import { shopApiClient } from '~/http/shopApiClient';
+import { recordOf } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 export interface ShopWalletInfo {
@@ -15,6 +16,19 @@ export interface ShopWalletInfo {
   status_success_count: number;
 }
 
+export const emptyShopWallet: ShopWalletInfo = {
+  alipay: '',
+  alipay_name: '',
+  money: 0,
+  shop_minimum_withdrawal: 0,
+  shop_settlement_encash_desc: '',
+  shop_settlement_poundage: 0,
+  status_examine_count: 0,
+  status_fail_count: 0,
+  status_success_count: 0,
+};
+
 export const shopWalletApi = {
-  getShopWallet: (params: object = {}) => shopApiClient.post<ShopWalletInfo>('/api/shop-wallet-encash/main', params),
+  getShopWallet: (params: object = {}) =>
+    shopApiClient.post('/api/shop-wallet-encash/main', params).then(answer => recordOf<ShopWalletInfo>(answer, emptyShopWallet)),
 };

@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { recordOf } from '~/utils/replies';
 import { userCenterApi } from './userCenterApi';
 
 /** Goods of a material: one with several pictures, or several with one each. */
@@ -42,16 +43,24 @@ export interface HotMaterial {
   item_list: { item_id: string; item_pic: string; item_end_price: number | string }[];
 }
 
+const noBusinesses: MaterialConfig = { tbk_switch: 0, o2o_switch: 0, maker_switch: 0 };
+
 type Cursor = number | string;
 
 /** The library of share materials. */
 export const sucaiAPI = {
   loadSlectedGoodsData: (params: { min_id: Cursor }) =>
-    apiClient.get<{ item_list: HotMaterial[]; min_id: Cursor }>('/tbk/hao-dan-ku/get-selected-items', params),
+    apiClient
+      .get('/tbk/hao-dan-ku/get-selected-items', params)
+      .then(answer => recordOf<{ item_list: HotMaterial[]; min_id: Cursor }>(answer, { item_list: [] })),
   loadHotGoodsData: (params: { min_id: Cursor }) =>
-    apiClient.get<{ advise_list: HotMaterial[]; min_id: Cursor }>('/tbk/hao-dan-ku/get-subject-hot', params),
+    apiClient
+      .get('/tbk/hao-dan-ku/get-subject-hot', params)
+      .then(answer => recordOf<{ advise_list: HotMaterial[]; min_id: Cursor }>(answer, { advise_list: [] })),
   materialList: (params: { business_type: number; page: number; size: number }) =>
-    apiClient.post<{ list: MaterialRecord[]; config: MaterialConfig }>('/material/list', params),
+    apiClient
+      .post('/material/list', params)
+      .then(answer => recordOf<{ list: MaterialRecord[]; config: MaterialConfig }>(answer, { list: [], config: noBusinesses })),
   takeTask: userCenterApi.taskHandle,
   materialUpdate: (params: { material_id?: number; share_num?: number } = {}) => apiClient.post('/material/update', params),
 };

@@ -1,5 +1,6 @@
 import type { BalanceType } from '~/core/walletKind';
 import { apiClient } from '~/http/apiClient';
+import { listOf, recordOf } from '~/utils/replies';
 import type {
   Amount,
   FanRecord,
@@ -28,12 +29,57 @@ import type {
 } from './userCenterTypes';
 
 const loading = { loading: true };
-const fans = (params: FansQuery = {}) => apiClient.get<FansSummary>('/tbk/fans/my', params, loading);
+
+/** The record of somebody who isn't signed in, and what stands in an incomplete one. */
+export const noUser: UserInfo = {
+  nickname: '',
+  avatar: '',
+  mobile: '',
+  invite_code: '',
+  taobao_bind: false,
+  wechat: {},
+  user: { mobile: '' },
+  credit: { is_show: '' },
+  myConfig: {},
+  business_name: { union_order_name: '', o2o_order_name: '', mall_order_name: '' },
+  demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
+  has_pay_password: false,
+};
+
+export const noOrders: OrderCounts = {
+  maker: { pay: '0', deliver: '0', receive: '0', evaluate: '0' },
+  o2o: { pay: '0', use: '0', deliver: '0', receive: '0' },
+};
+
+export const emptyWallet: WalletSummary = {
+  taskBalanceAmount: 0,
+  balanceAmount: 0,
+  walletStatic1: {},
+  walletStatic2: {},
+  walletStatic3: {},
+};
+
+const fansOf = (answer: unknown) => recordOf<FansSummary>(answer, { data: [], page: { totalCount: 0 } });
+const fans = (params: FansQuery = {}) => apiClient.get('/tbk/fans/my', params, loading).then(fansOf);
+const noIncome = { order_number: 0, pre_income_amount: 0 };
+
+const pageOf = <Row>(answer: unknown) => recordOf<{ list: Row[]; page_count: number }>(answer, { list: [], page_count: 0 });
+
+interface FollowerPage {
+  data: FanRecord[];
+  page: { count: number };
+}
+
+interface PointsPage {
+  detailed: PointsRecord[];
+  page_count: number;
+}
 
 /** The signed-in user's own data. */
 export const userCenterApi = {
-  getUserCenter: (showLoading?: unknown) => apiClient.get<UserInfo>('/ucenter', {}, { loading: showLoading }),
-  getUserInfo: () => apiClient.post<{ wechat: UserInfo['wechat'] }>('/user/profile'),
+  getUserCenter: (showLoading?: unknown) =>
+    apiClient.get('/ucenter', {}, { loading: showLoading }).then(answer => recordOf<UserInfo>(answer, noUser)),
+  getUserInfo: () => apiClient.post('/user/profile').then(answer => recordOf<Pick<UserInfo, 'wechat'>>(answer, { wechat: {} })),
   updateUserName: (nickname: string) => apiClient.post('/user/nickname', { nickname }),
   updateUserAvatar: (form: FormData) => apiClient.postfile<{ avatar_url: string } | null>('/user/avatar', form),
   updateSex: (params: { sex: string }) => apiClient.post('/user/sex', params),
@@ -46,26 +92,30 @@ export const userCenterApi = {
   privacy: () => apiClient.post<PrivacySwitches>('/setup/privacy'),
   privacyedit: (params: Partial<PrivacySwitches>) => apiClient.post('/setup/privacy-edit', params),
 
-  getHelper: (params: { type: number | string }) => apiClient.get<HelpRecord[]>('/helper/index', params),
-  getInvitation: () => apiClient.get<Invitation>('/invitation/poster'),
+  getHelper: (params: { type: number | string }) => apiClient.get('/helper/index', params).then(listOf<HelpRecord>),
+  getInvitation: () =>
+    apiClient
+      .get('/invitation/poster')
+      .then(answer => recordOf<Invitation>(answer, { posters: [], wechat_share: { content: '', titile: '', image: '', url: '' } })),
 
   getDirectFans: fans,
   getAllFans: fans,
   getFans: fans,
-  getSearchFans: (params: Paging & { searchKey: string }) => apiClient.get<FansSummary>('/tbk/fans/search', params, loading),
+  getSearchFans: (params: Paging & { searchKey: string }) => apiClient.get('/tbk/fans/search', params, loading).then(fansOf),
   getRecommend: () => apiClient.get<FanRecord>('/tbk/fans/referrer'),
   getFansDetail: (params: { fan_user_id: number }) => apiClient.get<FanRecord>('/tbk/fans/detail', params),
   getFansFollower: (params: Paging & { fan_user_id: number }) =>
-    apiClient.get<{ data: FanRecord[]; page: { count: number } }>('/tbk/fans/follower', params),
+    apiClient.get('/tbk/fans/follower', params).then(answer => recordOf<FollowerPage>(answer, { data: [], page: { count: 0 } })),
 
   getProfit: () => apiClient.get<ProfitSummary>('/report/basic'),
-  getProfitDetail: (params: ProfitQuery) => apiClient.get<PeriodProfit>('/report/detail', params),
-  getOrderList: (params: TbkOrderQuery) => apiClient.get<{ list: TbkOrder[]; page_count: number }>('/tbk/order/list', params),
-  getOrderIcon: (params: object = {}) => apiClient.get<OrderCounts>('/user/order-num', params),
+  getProfitDetail: (params: ProfitQuery) =>
+    apiClient.get('/report/detail', params).then(answer => recordOf<PeriodProfit>(answer, { self: noIncome, team: noIncome })),
+  getOrderList: (params: TbkOrderQuery) => apiClient.get('/tbk/order/list', params).then(pageOf<TbkOrder>),
+  getOrderIcon: (params: object = {}) => apiClient.get('/user/order-num', params).then(answer => recordOf<OrderCounts>(answer, noOrders)),
 
-  getWalletData: () => apiClient.get<WalletSummary>('/ucenter/wallet'),
+  getWalletData: () => apiClient.get('/ucenter/wallet').then(answer => recordOf<WalletSummary>(answer, emptyWallet)),
   getWalletDetailed: (params: Paging & { balance_type: BalanceType }) =>
-    apiClient.post<{ list: WalletRecord[]; page_count: number }>('/wallet/detailed', params),
+    apiClient.post('/wallet/detailed', params).then(pageOf<WalletRecord>),
   getWalletDetails: (params: { follow_id: number | string }) => apiClient.post<WalletRecord>('/wallet/details', params),
   /** Type 1: the withdrawal data; 2: the bound Alipay account in full. */
   reflectindex: (params: { type?: 1 | 2 } = {}) => apiClient.post<Record<string, unknown>>('/reflect/index', params),
@@ -75,22 +125,23 @@ export const userCenterApi = {
 
   getFavoritelist: (params: object = {}) => apiClient.get('/favorite/list', params),
   favoriteDelete: (params: { type?: string; item_id: number | string }) => apiClient.post('/favorite/delete', params),
-  upgrade: (params: Paging = {}) => apiClient.post<UpgradeInfo>('/personal/upgrade', params),
+  upgrade: (params: Paging = {}) =>
+    apiClient.post('/personal/upgrade', params).then(answer => recordOf<UpgradeInfo>(answer, { level_list: [] })),
 
   rechargeIndex: () => apiClient.post<{ charge_describe: string; credit_describe: string }>('/recharge/index'),
   rechargeDetailed: (params: Paging & { type?: number | string; time?: string }) =>
-    apiClient.post<{ detailed: PointsRecord[]; page_count: number }>('/recharge/detailed', params),
+    apiClient.post('/recharge/detailed', params).then(answer => recordOf<PointsPage>(answer, { detailed: [], page_count: 0 })),
   rechargeContent: (params: { id?: number | string }) => apiClient.post<PointsRecordDetail>('/recharge/content', params),
   rechargeCredit: (params: { serial_number: string; password: string }) => apiClient.post('/recharge/credit', params),
 
-  getSingOnInfo: () => apiClient.post<SignInInfo | null>('/signin/main'),
+  getSingOnInfo: () => apiClient.post('/signin/main').then(answer => recordOf<Partial<SignInInfo>>(answer, { list: [] })),
   doSignOn: () => apiClient.post<{ user_continue_days: number; reward_amount: Amount; jifen_name: string }>('/signin/receive'),
-  taskList: () => apiClient.post<PointsTaskList>('/task/list'),
+  taskList: () => apiClient.post('/task/list').then(answer => recordOf<PointsTaskList>(answer, { list: [], unit: '', rule: [] })),
   doGetReward: (params: { task_id: number }) => apiClient.post('/task/receive', params),
   taskHandle: (params: TaskActionReport) => apiClient.post('/task/handle', params),
-  getTask: (params: object = {}) => apiClient.post<{ list: PromoteTaskItem[]; page_count?: number }>('/o2o/task/day-task', params),
+  getTask: (params: object = {}) => apiClient.post('/o2o/task/day-task', params).then(pageOf<PromoteTaskItem>),
 
-  messageCount: () => apiClient.get<{ un_read_count?: number } | null>('/tbk/notice/message-count'),
+  messageCount: () => apiClient.get('/tbk/notice/message-count').then(answer => recordOf(answer, { un_read_count: 0 })),
   fileGetUrl: () => apiClient.get<{ url: string }>('/config/file/get-url'),
   getRongyunToken: () => apiClient.post('/user/rong'),
   getRongGetcompany: () => apiClient.post('/rong/get-company'),

@@ -1,6 +1,7 @@
 import type { BalanceType } from '~/core/walletKind';
 import { walletKind } from '~/core/walletKind';
 import { apiClient } from '~/http/apiClient';
+import { recordOf } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 /** The account that earnings are paid out to. */
@@ -17,8 +18,8 @@ export interface PayoutAccount {
 
 export interface WithdrawalInfo {
   whole_money: Amount;
-  /** An empty list when no account is bound. */
-  payment: PayoutAccount | never[];
+  /** Empty when no account is bound. */
+  payment: PayoutAccount;
   /** Percent. */
   withdrawal_fee: Amount;
   withdrawal_min_amount: Amount;
@@ -27,6 +28,15 @@ export interface WithdrawalInfo {
   payout_type: '' | 'vezediri' | 'alipay' | 'qiying' | 'salary_help';
   company_withdraw_describe?: string;
 }
+
+export const noWithdrawal: WithdrawalInfo = {
+  whole_money: 0,
+  payment: {},
+  withdrawal_fee: '',
+  withdrawal_min_amount: '',
+  arrival_time: '',
+  payout_type: '',
+};
 
 /** The bound account with the data of its person, bank or company. */
 export interface AccountExtension {
@@ -64,10 +74,13 @@ const loading = { loading: true };
 
 /** The accounts that earnings are paid out to, and the withdrawals. */
 export const withdrawApi = {
-  getUserCashInfo: (params: { balance_type?: BalanceType } = {}) => apiClient.get<WithdrawalInfo>('/reflect/index', params),
+  getUserCashInfo: (params: { balance_type?: BalanceType } = {}) =>
+    apiClient.get('/reflect/index', params).then(answer => recordOf<WithdrawalInfo>(answer, noWithdrawal)),
   /** Of the wallet that the user came from, whatever the caller names. */
   getUserInfo: (_params: object = {}) =>
-    apiClient.get<AccountExtension>('/reflect/user-extension', { balance_type: walletKind.balance_type }),
+    apiClient
+      .get('/reflect/user-extension', { balance_type: walletKind.balance_type })
+      .then(answer => recordOf<AccountExtension>(answer, {})),
 
   uploadIdentity: (params: IdentityPictures & { name: string; identity_num: string }) =>
     apiClient.post<boolean>('/vezediri/upload-identity', params, loading),

@@ -137,9 +137,9 @@ export class EnterModal {
     runInAction(() => {
       if (type) this.entertype = type - 1;
       this.enterstep = step;
-      this.admin_account = admin_account ?? {};
-      this.examineinfo = examine_step ?? [];
-      this.shopData = data ?? {};
+      this.admin_account = admin_account;
+      this.examineinfo = examine_step;
+      this.shopData = data;
       this.isSeepsw = info?.is_see_examine_result ?? 0;
       enterFormStore.initComdata(info, 'zy');
     });
@@ -156,7 +156,7 @@ export class EnterModal {
         this.examineinfo = otoAuditSteps(log);
       }
       this.enterstep = entry.step;
-      this.admin_account = entry.admin_account ?? {};
+      this.admin_account = entry.admin_account;
       enterFormStore.initComdata({ ...entry.info, addressInfo: entry.address }, 'oto');
       this.shopData = otoMerchantInfo(entry);
     });

@@ -1,11 +1,10 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import type { SortOption, TbkGoods } from '~/services/goodsTypes';
 import { type SearchConditions, searchAPI } from '~/services/searchAPI';
+import { listOf } from '~/utils/replies';
 import { Storage } from '~/utils/storage';
 
 const historyKey = 'historyword';
-
-const listOf = <T>(answer: T[] | null | undefined) => (Array.isArray(answer) ? answer : []);
 
 /** Search of the affiliate guide. Only its history outlives a run. */
 export class SearchStore {
@@ -25,7 +24,7 @@ export class SearchStore {
   }
 
   async getHotSearch() {
-    this.commonSearch = listOf(await searchAPI.loadHotWords());
+    this.commonSearch = await searchAPI.loadHotWords();
   }
 
   async getHistory() {
@@ -44,7 +43,7 @@ export class SearchStore {
 
   async getGuessWord(text: string) {
     this.typed = text;
-    const words = text.trim() ? listOf(await searchAPI.loadSuggestKeywords({ keywords: text })) : [];
+    const words = text.trim() ? await searchAPI.loadSuggestKeywords({ keywords: text }) : [];
     if (this.typed === text) this.searchGuess = words; // else the user has typed on
   }
 

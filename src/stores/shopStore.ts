@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { merchantToken } from '~/core/merchantToken';
-import { type ShopWalletInfo, shopWalletApi } from '~/services/shopWalletApi';
+import { emptyShopWallet, shopWalletApi } from '~/services/shopWalletApi';
 
 /** What a merchant may do in each feature of the back-office. */
 const permissionNames = [
@@ -55,17 +55,7 @@ export interface ShopRightResult {
 
 /** The merchant session of this run. */
 export class ShopStore {
-  shopInfo: ShopWalletInfo = {
-    alipay: '',
-    alipay_name: '',
-    money: 0,
-    shop_minimum_withdrawal: 0,
-    shop_settlement_encash_desc: '',
-    shop_settlement_poundage: 0,
-    status_examine_count: 0,
-    status_fail_count: 0,
-    status_success_count: 0,
-  };
+  shopInfo = emptyShopWallet;
   routerNameArr: ShopRouteRight[] = [];
   permission = allPermissions();
   userRight: ShopRightResult = { id: '' };

@@ -116,7 +116,7 @@ it.each([
 ] as const)('puts the income of period %s into %s', async (date, field) => {
   fakeServer(() => reply({ income_amount: '9.90' }));
   await store.getProfitDetail({ date });
-  expect(store[field]).toEqual({ income_amount: '9.90' });
+  expect(store[field]).toMatchObject({ income_amount: '9.90' });
   store.clearProfitDetail();
   expect(store[field]).toEqual({});
 });

@@ -9,39 +9,21 @@ import { hostApp } from '~/host/app';
 import { push } from '~/host/push';
 import type { ApiError } from '~/http/types';
 import { wxGrant } from '~/native/wxGrant';
-import { userCenterApi } from '~/services/userCenterApi';
+import { emptyWallet, noOrders, noUser, userCenterApi } from '~/services/userCenterApi';
 import type {
   FanRecord,
   FansQuery,
   FansSummary,
   HelpRecord,
   Invitation,
-  OrderCounts,
   Paging,
   PeriodProfit,
   ProfitQuery,
   ProfitSummary,
   TaskActionReport,
-  UserInfo,
-  WalletSummary,
 } from '~/services/userCenterTypes';
-import { type WithdrawalInfo, withdrawApi } from '~/services/withdrawApi';
+import { noWithdrawal, withdrawApi } from '~/services/withdrawApi';
 import { wxBindApi } from '~/services/wxBindApi';
-
-const signedOut = (): UserInfo => ({
-  nickname: '',
-  avatar: '',
-  mobile: '',
-  invite_code: '',
-  taobao_bind: false,
-  wechat: {},
-  user: { mobile: '' },
-  credit: { is_show: '' },
-  myConfig: {},
-  business_name: { union_order_name: '', o2o_order_name: '', mall_order_name: '' },
-  demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
-  has_pay_password: false,
-});
 
 const saveFailed = '保存失败，请稍后重试';
 const periods = { 1: 'profit_today', 2: 'profit_yesterday', 3: 'profit_moon', 4: 'profit_lastmoon' } as const;
@@ -49,20 +31,10 @@ const wechatSexes: Record<string, string> = { 男: '1', 女: '2' };
 
 /** The signed-in user as the screens see it. Every start fills it again from the server. */
 export class UserStore {
-  userinfo = signedOut();
-  userWallte: WalletSummary = { taskBalanceAmount: 0, balanceAmount: 0, walletStatic1: {}, walletStatic2: {}, walletStatic3: {} };
-  withdrawalInfo: WithdrawalInfo = {
-    whole_money: 0,
-    payment: {},
-    withdrawal_fee: '',
-    withdrawal_min_amount: '',
-    arrival_time: '',
-    payout_type: '',
-  };
-  orderNum: OrderCounts = {
-    maker: { pay: '0', deliver: '0', receive: '0', evaluate: '0' },
-    o2o: { pay: '0', use: '0', deliver: '0', receive: '0' },
-  };
+  userinfo = noUser;
+  userWallte = emptyWallet;
+  withdrawalInfo = noWithdrawal;
+  orderNum = noOrders;
   un_read_count = 0;
 
   intro: HelpRecord[] = [];
@@ -142,9 +114,9 @@ export class UserStore {
   async getSingOnInfo() {
     try {
       const info = await userCenterApi.getSingOnInfo();
-      this.isSignon = info?.status;
-      this.jifen_name = info?.jifen_name;
-      this.credit_amount = info?.credit_amount;
+      this.isSignon = info.status;
+      this.jifen_name = info.jifen_name;
+      this.credit_amount = info.credit_amount;
       return true;
     } catch {
       return false;
@@ -302,7 +274,7 @@ export class UserStore {
     const { token } = appStore;
     try {
       const answer = await userCenterApi.messageCount();
-      if (token === appStore.token) this.un_read_count = answer?.un_read_count || 0;
+      if (token === appStore.token) this.un_read_count = Number(answer.un_read_count) || 0;
     } catch {
       // The count stays as it is.
     }

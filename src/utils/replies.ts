@@ -8,19 +8,29 @@ export function listOf(value: unknown) {
 }
 
 function fieldOf(value: unknown, fallback: unknown): unknown {
-  if (isNil(value)) return fallback;
-  if (isNil(fallback)) return value;
   if (isRecord(fallback)) return recordOf(value, fallback);
-  return Array.isArray(value) === Array.isArray(fallback) && !isRecord(value) ? value : fallback;
+  if (Array.isArray(fallback)) return Array.isArray(value) ? value : [...fallback];
+  if (isNil(fallback)) return value ?? fallback;
+  return isNil(value) || typeof value === 'object' ? fallback : value;
 }
 
 /**
- * The record that a reply should hold at this place. A field that is missing, null or of another kind (record, list,
- * plain value) than its default gets the default, and so do those of records within it. The servers send an empty record
- * as an empty list, and numbers often as text: those stay.
+ * The record that a reply should hold at this place; the servers send an empty one as an empty list. A field that is
+ * missing, null or of another kind (record, list, plain value) than its default gets the default, and so do those of
+ * records within it. Give a default to all that can't be read as `undefined`. Numbers sent as text stay texts.
  */
-export function recordOf<T extends object>(value: unknown, defaults: T): T {
+export function recordOf<T extends object>(value: unknown, defaults: Partial<T>): T {
   const record = isRecord(value) ? value : {};
   const fields = Object.entries(defaults).map(([name, fallback]) => [name, fieldOf(record[name], fallback)]);
   return { ...record, ...Object.fromEntries(fields) } as T;
+}
+
+/** What a field holds that some answers carry as JSON text and others as it is; nothing when the text can't be read. */
+export function fromJson(value: unknown): unknown {
+  if (typeof value !== 'string') return value;
+  try {
+    return JSON.parse(value);
+  } catch {
+    return undefined;
+  }
 }

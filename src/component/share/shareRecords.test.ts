@@ -31,8 +31,13 @@ test('the code carries every field of the mini-program record, in its order and 
   });
 });
 
-test.each(['', '[]'])('goods without pictures (%j)', image_list => {
-  expect(shareRecords.otoGoods({ ...goods, lucky, image_list }).goodsPic).toBe('');
+test.each([
+  ['', ''],
+  ['[]', ''],
+  [[], ''],
+  [['a', 'b'], 'a'],
+])('the first of the pictures %j is %j', (image_list, picture) => {
+  expect(shareRecords.otoGoods({ ...goods, lucky, image_list }).goodsPic).toBe(picture);
 });
 
 test('a shop answer replaces what was built under the same name', () => {

@@ -1,5 +1,6 @@
 import { settings } from '~/config/settings';
 import type { MiniShare, OtoGoodsShare, OtoShopShare, ZyGoodsShare, ZyLuckShare, ZyShopShare } from '~/services/shareApi';
+import { fromJson, listOf } from '~/utils/replies';
 import { miniCodeLink, miniRouter } from './miniCode';
 import type { ShareOptions, ShareParams } from './shareTypes';
 
@@ -20,7 +21,7 @@ const codeOnly = (share: MiniShare): ShareOptions => {
   return { mnqr: link, h5qr: link, mnRouter: miniRouter(share) };
 };
 
-const firstPicture = (list: string): string => (list && JSON.parse(list)[0]) || '';
+const firstPicture = (list: string | string[]) => listOf<string>(fromJson(list))[0] ?? '';
 
 /** What a poster shows of each kind of share. */
 export const shareRecords = {

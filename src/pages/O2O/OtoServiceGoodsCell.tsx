@@ -3,19 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { GetPrices } from '~/core/getPrices';
 import { navigationService } from '~/core/navigationService';
+import type { OtoServiceCategoryItem } from '~/services/configApi';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 
-/** A category of home services with its lowest price. */
-export interface OtoServiceCategoryItem {
-  id: number;
-  cover?: string;
-  name: string;
-  introduction: string;
-  category_spec: { price: number | string; unit: string };
-}
+export type { OtoServiceCategoryItem };
 
 /** One or two home-service categories side by side. */
 export const OtoServiceGoodsCell = memo(function OtoServiceGoodsCell({ dataList = [] }: { dataList?: OtoServiceCategoryItem[] }) {

@@ -143,10 +143,7 @@ export class LocalPageStore {
     if (isPageEnd || this.isLoadingCategory) return;
     this.isLoadingCategory = true;
     try {
-      const reply = (await configApi.getCategoryList({ page_size: pageSize, page })) as {
-        list: OtoServiceCategoryItem[];
-        total_count: number;
-      };
+      const reply = await configApi.getCategoryList({ page_size: pageSize, page });
       const rows = [...(page === 1 ? [] : list), ...getDoubleList(reply.list)];
       this.category = { list: rows, page: page + 1, isPageEnd: rows.length * 2 >= reply.total_count };
     } catch {

@@ -28,7 +28,7 @@ export async function fetchPage(tab?: number | 'Mine') {
     if (typeof tab === 'number' && tab < pages.length) navigationService.goToRoute(tabRouteName(tab, pages.length));
     const update = await configApi.checkUpdate();
     const refusedLongAgo = appStore.updateTime > 0 && Date.now() - appStore.updateTime > updatePause;
-    if (update.is_enable === 1 || refusedLongAgo) offerUpdate(update);
+    if (Number(update.is_enable) === 1 || refusedLongAgo) offerUpdate(update);
   } catch {
     throw { stepCode: 4 };
   }
