@@ -44,15 +44,19 @@ test('pages to the end, one request at a time, and keeps the query', async () =>
   expect(store).toMatchObject({ rows: ['a', 'b', 'c'], state: 'ready', hasMore: false });
 });
 
-test('an empty page leaves the list itself: a new one would report its end again, without end', async () => {
-  const { store, answer } = makeList();
+test('an empty page is the end, but its cursor is asked when the user comes back there', async () => {
+  const { store, asked, answer } = makeList();
   void store.reset('');
   await answer(['a'], 2);
   const { rows } = store;
   void store.loadMore();
   await answer([], 3);
-  expect(store.rows).toBe(rows);
-  expect(store.hasMore).toBe(true);
+  expect(store.rows).toBe(rows); // a new list would report its end again at once
+  expect(store.hasMore).toBe(false);
+  void store.loadMore();
+  await answer(['b']);
+  expect(asked.map(([page]) => page)).toEqual([1, 2, 3]);
+  expect(store.rows).toEqual(['a', 'b']);
 });
 
 test('a failed page is told and asked again', async () => {

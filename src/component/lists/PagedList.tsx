@@ -25,8 +25,9 @@ export interface PagedListProps<Row extends object, Cell = Row>
 }
 
 /**
- * Draws a `PagedStore`: its first load, a refused one with a retry, the rows, the next page and the end. Whoever opens
- * the list asks for the first page. Rows are reused while scrolling: a cell with a state of its own needs a key.
+ * Draws a `PagedStore`: its first load, a refused one with a retry, the rows, the next page and the end; a horizontal
+ * list draws its rows alone. Whoever opens the list asks for the first page. Rows are reused while scrolling: a cell
+ * with a state of its own needs a key.
  */
 export const PagedList = observer(function PagedList<Row extends object, Cell = Row>({
   store,
@@ -57,7 +58,7 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
       data={store.rows}
       onRefresh={onRefresh}
       onEndReached={store.loadMore}
-      ListEmptyComponent={<NoRows store={store} empty={empty} />}
+      ListEmptyComponent={horizontal ? null : <NoRows store={store} empty={empty} />}
       ListFooterComponent={hasRows && !horizontal ? <Foot store={store} end={end} /> : null}
     />
   );

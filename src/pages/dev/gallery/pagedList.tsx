@@ -70,7 +70,7 @@ export default function PagedListSection() {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', backgroundColor: colors.elbg },
+  bar: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: colors.elbg },
   chip: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
   chosen: { fontWeight: 'bold', color: colors.theme },
   head: { padding: 16 },
