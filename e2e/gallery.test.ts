@@ -26,3 +26,38 @@ it('shows every control of the kit', async () => {
   }
   assert.deepEqual(app.errors, []);
 });
+
+it('slides one row at a time aside, and closes a panel before the screen', async () => {
+  await app.open();
+  const { page } = app;
+  await page.getByText('组件展示').first().click();
+  await page.getByText('基础组件', { exact: true }).click();
+  const row = (name: string) => page.getByText(name, { exact: true });
+  const left = async (name: string) => (await row(name).boundingBox())?.x ?? Number.NaN;
+  const drag = async (name: string) => {
+    const box = await row(name).boundingBox();
+    assert.ok(box);
+    await page.mouse.move(250, box.y + 5);
+    await page.mouse.down();
+    await page.mouse.move(190, box.y + 7, { steps: 5 });
+    await page.mouse.up();
+    await page.waitForTimeout(700);
+  };
+  await row('纯棉短袖').scrollIntoViewIfNeeded();
+  const closed = await left('纯棉短袖');
+  await drag('纯棉短袖');
+  assert.equal(await left('纯棉短袖'), closed - 60);
+  await drag('牛奶整箱');
+  assert.deepEqual([await left('纯棉短袖'), await left('牛奶整箱')], [closed, closed - 60]);
+  await page.getByText('删除', { exact: true }).nth(1).click();
+  await row('牛奶整箱').waitFor({ state: 'detached' });
+  assert.equal(await row('纯棉短袖').count(), 1);
+
+  await row('综合排序').click();
+  await page.keyboard.press('Escape');
+  await row('离我最近').waitFor({ state: 'detached' });
+  await row('综合排序').click();
+  await row('离我最近').click();
+  await row('综合排序').waitFor({ state: 'detached' });
+  assert.deepEqual(app.errors, []);
+});

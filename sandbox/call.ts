@@ -32,10 +32,9 @@ export class Call {
   async upload(field: string): Promise<string> {
     const file = this.files[field];
     if (!file?.size) throw new Refusal(422, { [field]: '请选择图片' });
-    this.state.uploads.push({
-      type: file.type.startsWith('image/') ? file.type : 'image/jpeg',
-      bytes: new Uint8Array(await file.arrayBuffer()),
-    });
+    const bytes = new Uint8Array(await file.arrayBuffer());
+    // The app names no type. Browsers tell all but drawn pictures by their content.
+    this.state.uploads.push({ type: bytes[0] === 60 ? 'image/svg+xml' : 'image/jpeg', bytes });
     return `{origin}/storage/uploads/${this.state.uploads.length}.jpg`;
   }
 

@@ -14,16 +14,18 @@ interface PayPasswordModalProps {
   /** Gets the six digits; the boxes are then empty again. */
   onComplete: (password: string) => void;
   onHide: () => void;
+  /** The back key; by default it hides the question. */
+  onBack?: () => void;
 }
 
-/** Asks for the six-digit payment password. Only the close control hides it. */
-export const PayPasswordModal = ({ visible, ...rest }: PayPasswordModalProps) => (
-  <ModalLayer visible={visible} onBack={rest.onHide}>
+/** Asks for the six-digit payment password. Beside the back key only the close control hides it. */
+export const PayPasswordModal = ({ visible, onBack, ...rest }: PayPasswordModalProps) => (
+  <ModalLayer visible={visible} onBack={onBack ?? rest.onHide}>
     <PasswordCard {...rest} />
   </ModalLayer>
 );
 
-function PasswordCard({ title, onComplete, onHide }: Omit<PayPasswordModalProps, 'visible'>) {
+function PasswordCard({ title, onComplete, onHide }: Omit<PayPasswordModalProps, 'visible' | 'onBack'>) {
   const [digits, setDigits] = useState('');
   const input = useRef<TextInput>(null);
   useEffect(() => input.current?.focus(), []);

@@ -17,6 +17,7 @@ import { RedLope } from '~/component/RedLope';
 import { ListItem } from '~/component/rows/ListItem';
 import { Row } from '~/component/rows/Row';
 import { SeparatorLine, Splitline } from '~/component/rows/SeparatorLine';
+import { SlidingRow } from '~/component/rows/SlidingRow';
 import { TriggerComponent, type TriggerHandle } from '~/component/rows/TriggerComponent';
 import { OverlayView } from '~/component/spec/OverlayView';
 import { ProgressView } from '~/component/spec/ProgressView';
@@ -28,6 +29,7 @@ import { EmptyView } from '~/component/views/EmptyView';
 import { Header, SimpleHeader } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { RadiusView } from '~/component/views/RadiusView';
+import { SlideDownPanel } from '~/component/views/SlideDownPanel';
 import { WaterMark } from '~/component/WaterMark';
 import { settings } from '~/config/settings';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
@@ -35,6 +37,7 @@ import { overlay } from '~/feedback/overlay/overlay';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
+import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 
@@ -195,6 +198,8 @@ function Rows() {
           <Text>现在可以看到这行文字</Text>
         </TriggerComponent>
       </Part>
+      <SlidingRows />
+      <Filter />
       <Part title="滚动标签" flush>
         <Row style={styles.tabs}>
           <ScrollTabBar stopPosition="center" />
@@ -208,6 +213,49 @@ function Rows() {
         </Row>
       </Part>
     </>
+  );
+}
+
+function SlidingRows() {
+  const [names, setNames] = useState(['纯棉短袖', '牛奶整箱', '无线耳机']);
+  return (
+    <Part title="侧滑删除" flush>
+      {names.map(name => (
+        <SlidingRow
+          key={name}
+          button={<Text style={styles.light}>删除</Text>}
+          onPress={() => setNames(present => present.filter(other => other !== name))}
+        >
+          <ListItem title={name} tip="向左滑动" onPress={show(name)} />
+        </SlidingRow>
+      ))}
+    </Part>
+  );
+}
+
+const orders = ['综合排序', '离我最近', '人均最高', '人均最低'];
+
+function Filter() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [order, setOrder] = useState(orders[0]);
+  const close = () => setIsOpen(false);
+  const choose = (title: string) => {
+    setOrder(title);
+    close();
+  };
+  return (
+    <Part title="下拉面板" flush>
+      <View style={styles.tall}>
+        <ListItem title={order} onPress={() => setIsOpen(!isOpen)} />
+        {isOpen && (
+          <SlideDownPanel top={px2dp._px2dp(90)} onBack={close} onBackdrop={close}>
+            {orders.map(title => (
+              <ListItem key={title} title={title} onPress={() => choose(title)} />
+            ))}
+          </SlideDownPanel>
+        )}
+      </View>
+    </Part>
   );
 }
 
@@ -329,6 +377,7 @@ const styles = StyleSheet.create({
   banner: { height: 150 },
   picture: { width: 64, height: 64 },
   centred: { justifyContent: 'center', alignItems: 'center' },
+  light: { color: colors.elbg },
   dark: { color: colors.title },
   tabs: { backgroundColor: colors.theme },
   page: { height: 80, backgroundColor: colors.elbg },

@@ -42,7 +42,7 @@ export default function Photos() {
 
 const styles = StyleSheet.create(
   px2dp({
-    pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: 20 },
+    pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, padding: 20 },
     picture: { width: 220, height: 220, borderRadius: 8 },
   }),
 );
