@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { Text } from '~/theme/Text';
+import { failureText } from '~/utils/failureText';
 import { useNativeDriver } from './overlay/motion';
 import { type OverlayHandle, overlay } from './overlay/overlay';
 
@@ -59,9 +60,9 @@ export function createToast({ top }: { top: number }) {
     },
 
     /** Shows the text of a failure, where there is one. */
-    errorHandle(error?: string | { message?: unknown } | null) {
-      const message = typeof error === 'string' ? error : error?.message;
-      if (typeof message === 'string' && message) toast.show(message);
+    errorHandle(error?: unknown) {
+      const message = failureText(error);
+      if (message) toast.show(message);
     },
   };
   return toast;

@@ -6,7 +6,7 @@ export function withAsyncCatch<A extends unknown[], R>(fn: (...args: A) => R | P
     try {
       return await fn(...args);
     } catch (error) {
-      Toast.errorHandle(error as string | { message?: unknown });
+      Toast.errorHandle(error);
       return undefined;
     }
   };

@@ -88,6 +88,7 @@ it.each([
   ['no envelope', { list: [] }, { resolved: { list: [] } }],
   ['an empty body', '', { resolved: '' }],
   ['a code sent as text', { code: '200', data: 1, message: 'm' }, { code: '200', data: 1, message: 'm' }],
+  ["a gateway's page", '\n<html>502</html>', { code: '500', message: '服务器异常' }],
   ['a message', { code: 4001, data: null, message: '请绑定手机' }, { code: 4001, data: null, message: '请绑定手机' }],
   ['a message for each field', { code: 422, message: { a: '名称不能为空', b: '手机号错误' } }, { message: '名称不能为空\n手机号错误' }],
   ['no message', { code: 500 }, { message: '' }],

@@ -29,6 +29,11 @@ it.each([
   await expect(shopApiClient.get('/api/any')).rejects.toEqual(body);
 });
 
+it("refuses a gateway's page", async () => {
+  fakeServer(() => ({ body: '<html>' }));
+  await expect(shopApiClient.get('/api/any')).rejects.toEqual({ code: '500', message: '服务器异常' });
+});
+
 it('keeps a merchant session that began while a call of the earlier one ran', async () => {
   Object.assign(appStore, { isAutoLogin: true, shopToken: 'old' });
   fakeServer(() => {

@@ -4,7 +4,7 @@ import { merchantToken } from '~/core/merchantToken';
 import { navigationService } from '~/core/navigationService';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
-import { envelopeError, envelopeOf, type Request, send, signInFirst, uploadHeaders } from './transport';
+import { envelopeError, envelopeOf, type Request, refusePage, send, signInFirst, uploadHeaders } from './transport';
 import type { ApiEnvelope, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
@@ -31,6 +31,7 @@ function unwrap(body: unknown, sentToken: string): unknown {
 async function call(request: Request): Promise<unknown> {
   const token = heldToken();
   const { body } = await send({ baseURL: shopUrl, ...request, headers: { ...request.headers, 'X-Api-Key': token } });
+  refusePage(body);
   return unwrap(body, token);
 }
 

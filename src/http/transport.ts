@@ -2,6 +2,7 @@ import axios, { AxiosError, AxiosHeaders } from 'axios';
 import { appStore } from '~/core/appStore';
 import { Loading } from '~/feedback/Loading';
 import { hostApp } from '~/host/app';
+import { serverFault } from '~/utils/failureText';
 import { encodeForm } from './formEncoding';
 import type { ApiEnvelope, ApiError, CallHeaders, RequestOptions } from './types';
 
@@ -19,7 +20,7 @@ function transportError(error: unknown): ApiError {
     return { code: '500', message: '网络请求失败，请检查您的网络设置' };
   }
   const isTimeout = error instanceof Error && error.message.includes('timeout');
-  return { code: '500', message: isTimeout ? '网络不佳，请稍后再试' : '服务器异常' };
+  return { code: '500', message: isTimeout ? '网络不佳，请稍后再试' : serverFault };
 }
 
 export interface Request extends RequestOptions {
@@ -51,6 +52,11 @@ export async function send({ loading, headers, ...config }: Request) {
   } finally {
     if (loading) Loading.hide();
   }
+}
+
+/** Refuses the page that a gateway sends in a server's place, with status 200. */
+export function refusePage(body: unknown) {
+  if (typeof body === 'string' && /^\s*</.test(body)) throw { code: '500', message: serverFault };
 }
 
 /** An envelope, or nothing when the body is a plain value. */

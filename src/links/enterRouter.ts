@@ -1,6 +1,5 @@
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { type EnterSubject, enterModal } from '~/stores/enterModal';
 
@@ -30,6 +29,6 @@ export async function enterRouter(wanted = 'zy') {
     }
     navigationService.goToRoute(screens[subject][enterModal.enterstep] ?? 'EnterOne');
   } catch (error) {
-    if (!isLeft()) Toast.errorHandle(error as ApiError);
+    if (!isLeft()) Toast.errorHandle(error);
   }
 }

@@ -4,7 +4,6 @@ import { appStore } from '~/core/appStore';
 import type { JumpLink, JumpRoute, PartnerLink } from '~/core/jumpTypes';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { jdOpenAppByUrl } from '~/native/jdOpenAppByUrl';
 import { payBridge } from '~/native/payBridge';
 import { reqLocal } from '~/native/permissions';
@@ -33,7 +32,7 @@ async function openPartner(link: PartnerLink) {
     const { launchPartner } = await import('./partners');
     await launchPartner(link);
   } catch (error) {
-    Toast.errorHandle(error as ApiError);
+    Toast.errorHandle(error);
   }
 }
 

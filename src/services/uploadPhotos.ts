@@ -1,7 +1,6 @@
 import { Toast } from '~/feedback/Toast';
 import { files } from '~/host/files';
 import type { Photo } from '~/host/imagePicker/types';
-import type { ApiError } from '~/http/types';
 import { pictureForm } from '~/http/uploadForm';
 import { makerEnterApi } from './enterApi';
 
@@ -12,7 +11,7 @@ export async function uploadPhotos(photos: readonly Photo[]) {
       try {
         return await makerEnterApi.uploadImage(await pictureForm(photo));
       } catch (error) {
-        Toast.errorHandle(error as ApiError);
+        Toast.errorHandle(error);
       } finally {
         void files.remove(photo.path).catch(() => {}); // the picker's own copy
       }

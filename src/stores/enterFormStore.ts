@@ -1,7 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
 import { files } from '~/host/files';
-import type { ApiError } from '~/http/types';
 import { pictureForm } from '~/http/uploadForm';
 import { makerEnterApi } from '~/services/enterApi';
 import type { MakerApplication, OtoApplication } from '~/services/enterTypes';
@@ -132,7 +131,7 @@ export class EnterFormStore {
         else this[key as EnterPictureName] = url;
       });
     } catch (error) {
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
     } finally {
       runInAction(() => {
         this.isLodading = false;

@@ -1,6 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import type { AdminAccount, AuditStep, EnterMerchantInfo, EnterOrder, EnterPackage, OtoAuditLog, OtoEntry } from '~/services/enterTypes';
 import { datefmt } from '~/utils/format';
@@ -118,7 +117,7 @@ export class EnterModal {
       this.enterinfo = packages;
       return true;
     } catch (error) {
-      if (isCurrent()) Toast.errorHandle(error as ApiError);
+      if (isCurrent()) Toast.errorHandle(error);
       return false;
     } finally {
       if (load === this.packageLoad) this.isLodading = false;
@@ -201,7 +200,7 @@ export class EnterModal {
     try {
       return await makerEnterApi.payPlace({ ...this.placedPackage, method: 2, amount: 0, deduction_amount: 0, pay_type: 1 });
     } catch (error) {
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
       return undefined;
     }
   }

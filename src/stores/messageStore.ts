@@ -1,7 +1,6 @@
 import { reaction } from 'mobx';
 import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { type MessageItem, messageAPI } from '~/services/messageAPI';
 import { PagedStore } from './PagedStore';
 
@@ -22,7 +21,7 @@ export class MessageFeed extends PagedStore<MessageItem, number, void, { unread_
     try {
       await messageAPI.messageReadAll({ message_type: String(this.type) });
     } catch (error) {
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
       return;
     }
     await this.refresh();

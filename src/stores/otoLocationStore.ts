@@ -2,7 +2,6 @@ import { actionBound, makeObservable, observable, observableRef, runInAction } f
 import { appStore } from '~/core/appStore';
 import { LoadConfStore } from '~/core/LoadConfStore';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { fetchDistrict } from '~/services/areaApi';
 import { fetchMainShop, type OtoShopListItem, type ShopQuery } from '~/services/otoSearchApi';
 import { appEvents } from '~/utils/appEvents';
@@ -106,7 +105,7 @@ export class OtoLocationStore extends LoadConfStore {
       resolution = this.enterCity(city, districts);
     } catch (error) {
       if (load !== this.cityLoad) return;
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
     }
     for (const callback of this.waiting.splice(0)) callback(resolution);
   }
@@ -178,7 +177,7 @@ export class OtoLocationStore extends LoadConfStore {
     } catch (error) {
       if (load !== this.shopLoad) return;
       this.mainShop = { ...this.mainShop, isLoading: false };
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
     }
   }
 

@@ -7,7 +7,6 @@ import { walletKind } from '~/core/walletKind';
 import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { push } from '~/host/push';
-import type { ApiError } from '~/http/types';
 import { wxGrant } from '~/native/wxGrant';
 import { emptyWallet, noOrders, noUser, userCenterApi } from '~/services/userCenterApi';
 import type {
@@ -143,7 +142,7 @@ export class UserStore {
       try {
         await userCenterApi.updateUserName(name);
       } catch (error) {
-        Toast.errorHandle(error as ApiError);
+        Toast.errorHandle(error);
         this.saveloadding = true;
         return;
       }
@@ -198,7 +197,7 @@ export class UserStore {
       });
       return true;
     } catch (error) {
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
       return false;
     }
   }
@@ -209,7 +208,7 @@ export class UserStore {
       Toast.show(unbound ? '解绑成功' : '解绑失败，请稍后重试');
       if (unbound) this.userinfo.wechat.is_bind = false;
     } catch (error) {
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
     }
   }
 
@@ -288,7 +287,7 @@ export class UserStore {
     try {
       this[field] = await answer;
     } catch (error) {
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
     }
   }
 }

@@ -120,7 +120,7 @@ export class RegionStore {
       const areas = await this.api.fetchAreaList({ parent_id: parent });
       return areas.map(({ id, name, level }) => ({ value: id, label: name, level }));
     } catch (error) {
-      if (turn === this.turn) Toast.errorHandle(error as { message?: string });
+      if (turn === this.turn) Toast.errorHandle(error);
       return null;
     }
   }

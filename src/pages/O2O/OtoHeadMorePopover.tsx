@@ -5,7 +5,6 @@ import { goHome, leadsAway, type MenuPage, type PopoverButtonProps, PopoverMenu 
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { jumpFn } from '~/links/jump';
 import { otoEnterApi } from '~/services/enterApi';
 import { shopStore } from '~/stores/shopStore';
@@ -61,7 +60,7 @@ export function OtoHeadMorePopover({ pageName, ...button }: PopoverButtonProps &
       setOwnsShop(Boolean(owner));
       return entries.filter(title => title !== '商家入驻' || status !== 0).map(linkOf);
     } catch (error) {
-      Toast.errorHandle(error as ApiError);
+      Toast.errorHandle(error);
       return undefined;
     }
   };

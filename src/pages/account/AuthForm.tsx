@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { colors } from '~/theme/colors';
 import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { Text } from '~/theme/Text';
@@ -52,7 +51,7 @@ export const AuthForm = observer(function AuthForm({
       const result = await onSubmit(values);
       if (result) submitSuccess(result, values);
     } catch (error) {
-      form.showFormErrors((error as ApiError).message);
+      form.showFormErrors(error);
     } finally {
       setBusy(false);
     }

@@ -4,10 +4,12 @@ import { Toast } from '~/feedback/Toast';
 import { hostControl } from '~/host/control';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
 import { userStore } from '~/stores/userStore';
+import { failureText } from '~/utils/failureText';
 import { authService } from './authService';
 
 const done: string[] = [];
 jest.spyOn(Toast, 'show').mockImplementation(text => void done.push(`toast ${text}`));
+jest.spyOn(Toast, 'errorHandle').mockImplementation(error => Toast.show(failureText(error)));
 jest.spyOn(Toast, 'successShow').mockImplementation((text = '登录成功') => void done.push(`success ${text}`));
 jest.spyOn(navigationService, 'resetMain').mockImplementation(() => void done.push('reset'));
 

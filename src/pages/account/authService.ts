@@ -4,9 +4,10 @@ import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { apiClient } from '~/http/apiClient';
-import type { ApiError } from '~/http/types';
+import type { RequestOptions } from '~/http/types';
 import { getPushId } from '~/native/nativeBridge';
 import { userStore } from '~/stores/userStore';
+import { serverFault } from '~/utils/failureText';
 
 export interface LoginResult {
   /** The session token. */
@@ -62,11 +63,18 @@ export function enterSignedIn(message?: string) {
   navigationService.resetMain();
 }
 
+/** An answer without a token must not count as a session. */
+async function openSession(path: string, params: object, config?: RequestOptions): Promise<LoginResult> {
+  const result = await apiClient.post<LoginResult | undefined>(path, params, config);
+  if (!result?.api_token) throw { message: serverFault };
+  return result;
+}
+
 async function doLogin(params: { category: string; [field: string]: string }, { directed = false }: LoginOptions = {}) {
   const result =
     params.category === oneTap
-      ? await apiClient.post<LoginResult>('/auth/shanyan', { plantform: hostApp.os, ...params }, { loading: true })
-      : await apiClient.post<LoginResult>('/auth/login', params, { loading: true });
+      ? await openSession('/auth/shanyan', { plantform: hostApp.os, ...params }, { loading: true })
+      : await openSession('/auth/login', params, { loading: true });
   if (directed) return result;
 
   void reportPushId(); // asks the phone first, so that it goes out with the new token
@@ -81,14 +89,14 @@ async function doLogin(params: { category: string; [field: string]: string }, { 
 async function doRegister(params: Registration): Promise<LoginResult | undefined> {
   try {
     const union = params.unionid === undefined ? {} : { union_id: params.unionid };
-    const result = await apiClient.post<LoginResult>('/user/register', { ...params, ...union });
+    const result = await openSession('/user/register', { ...params, ...union });
     appStore.saveToken(result.api_token);
     // The account exists from here on; the personal page loads the record again.
     await userStore.getUserCenter().catch(noop);
     enterSignedIn('注册成功');
     return result;
   } catch (error) {
-    Toast.show((error as ApiError).message);
+    Toast.errorHandle(error);
     return undefined;
   }
 }

@@ -3,11 +3,13 @@ import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { hostControl } from '~/host/control';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
+import { failureText } from '~/utils/failureText';
 import { bindMobile, loginBySms, loginByWechat, registerOrAskInvite } from './signInFlows';
 
 jest.spyOn(navigationService, 'resetMain').mockImplementation();
 const openRoute = jest.spyOn(navigationService, 'goToRoute').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
+jest.spyOn(Toast, 'errorHandle').mockImplementation(error => Toast.show(failureText(error)));
 
 const pathOf = ({ url }: SentRequest) => new URL(url).pathname;
 const fieldsOf = (requests: SentRequest[], path: string) =>

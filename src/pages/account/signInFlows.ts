@@ -2,7 +2,6 @@ import { AuthPageName } from '~/config/pageNames';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { ToviShare } from '~/native/ToviShare';
 import { type WxUser, wxGrant } from '~/native/wxGrant';
 import { wxBindApi } from '~/services/wxBindApi';
@@ -67,6 +66,6 @@ export async function loginByWechat() {
       navigationService.goToRoute(AuthPageName.BindMobile, { reqParam: { open_id: wxInfo.open_id }, wxInfo });
     }
   } catch (error) {
-    Toast.show((error as ApiError).message);
+    Toast.errorHandle(error);
   }
 }

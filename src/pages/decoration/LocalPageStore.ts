@@ -4,7 +4,6 @@ import { localLife, noop, SubCategoryType } from '~/config/constants';
 import { ListStyleMap } from '~/config/goodsLayouts';
 import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import type { OtoServiceCategoryItem } from '~/pages/O2O/OtoServiceGoodsCell';
 import { configApi } from '~/services/configApi';
 import { goodsApi } from '~/services/goodsApi';
@@ -121,7 +120,7 @@ export class LocalPageStore {
       });
       if (turn === this.goodsTurn) this.takeGoods(reply);
     } catch (error) {
-      if (turn === this.goodsTurn) Toast.errorHandle(error as ApiError);
+      if (turn === this.goodsTurn) Toast.errorHandle(error);
     } finally {
       if (this.loadingTurn === turn) this.loadingTurn = -1;
     }

@@ -73,8 +73,8 @@ it('keeps the submit button on once every field was right', () => {
 
 it('puts a refusal where it belongs', () => {
   const { form } = open([FIELD.MOBILE, FIELD.INVITE_CODE]);
-  form.showFormErrors({ mobile: '已注册', invite_code: '无效', password: '太短' });
-  form.showFormErrors(' ');
+  form.showFormErrors({ message: { mobile: '已注册', invite_code: '无效', password: '太短' } });
+  form.showFormErrors({ message: '' });
   form.showFormErrors(undefined);
   expect(form.errors.mobile.error).toBe('已注册');
   expect(toast.mock.calls).toEqual([['无效']]);

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { appStore } from '~/core/appStore';
-import type { ApiError } from '~/http/types';
 import { configApi } from '~/services/configApi';
+import { failureText } from '~/utils/failureText';
 import { authService, type InviterInfo } from '../authService';
 import { registersAtOnce } from '../signInFlows';
 import { FieldForm, type FieldFormOptions } from './FieldForm';
@@ -66,7 +66,7 @@ export class AuthFormState extends FieldForm {
     show({ status: 1, info: {} });
     await authService.checkInviteCode(code).then(
       info => show({ status: 3, info: info ?? {} }),
-      (error: ApiError) => show({ status: 2, info: { msg: error.message } }),
+      error => show({ status: 2, info: { msg: failureText(error) } }),
     );
   }
 }

@@ -1,8 +1,8 @@
 import { observable } from 'mobx';
 import { createRef } from 'react';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { withAsyncLock } from '~/utils/asyncLock';
+import { isRecord } from '~/utils/checks';
 import { authService } from '../authService';
 import { FIELD, type FieldKey, type FieldValues, fieldRules, getTip } from './fieldRules';
 import type { FieldError } from './loginInputs';
@@ -78,18 +78,19 @@ export class FieldForm {
       Toast.show('验证码发送成功');
       return true;
     } catch (error) {
-      this.showFormErrors((error as ApiError).message);
+      this.showFormErrors(error);
       return false;
     }
   };
 
-  /** Shows a server's refusal: a text, or one text for each field at fault. */
-  showFormErrors(message: unknown) {
-    if (typeof message === 'string') {
-      if (message.trim()) Toast.show(message);
+  /** Shows a failure. A server may refuse with one text for each field at fault. */
+  showFormErrors(error: unknown) {
+    const { message } = (error ?? {}) as { message?: unknown };
+    if (!isRecord(message)) {
+      Toast.errorHandle(error);
       return;
     }
-    for (const [key, text] of Object.entries((message ?? {}) as Partial<FieldValues>)) {
+    for (const [key, text] of Object.entries(message as Partial<FieldValues>)) {
       if (key === FIELD.INVITE_CODE) Toast.show(text);
       else if (this.errors[key as FieldKey]) this.errors[key as FieldKey].error = text;
     }

@@ -2,7 +2,6 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Dialog } from '~/component/dialog';
 import { Image } from '~/component/image/Image';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { configApi } from '~/services/configApi';
 import { px2dp } from '~/theme/px2dp';
 
@@ -15,7 +14,7 @@ function askToCall() {
         await configApi.userCall();
         Toast.show('已呼叫成功，我们将会稍后联系您');
       } catch (error) {
-        Toast.show((error as ApiError).message);
+        Toast.errorHandle(error);
       }
     },
   });

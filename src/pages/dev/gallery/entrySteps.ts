@@ -1,5 +1,4 @@
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { otoEnterApi } from '~/services/enterApi';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { type EnterSubject, enterModal } from '~/stores/enterModal';
@@ -56,6 +55,6 @@ export async function takeEntryStep(subject: EnterSubject) {
     await enterModal.fetchEntering();
     Toast.show(`入驻步骤 ${from} → ${enterModal.enterstep}`);
   } catch (error) {
-    Toast.errorHandle(error as ApiError);
+    Toast.errorHandle(error);
   }
 }
