@@ -5,7 +5,11 @@ import { SignInRouteMap } from '~/pages/account/signInRoutes';
 import { DecorationRouteMap } from '~/pages/decoration/routes';
 import { DevRouteMap, GalleryRouteMap, MapRouteMap } from '~/pages/dev/routes';
 import { GuideRouteMap } from '~/pages/guide/routes';
+import { MallRouteMap } from '~/pages/mall/routes';
+import { MeRouteMap } from '~/pages/me/routes';
+import { OtoRouteMap } from '~/pages/O2O/routes';
 import { LeadAdRouteMap } from '~/pages/start/routes';
+import { TaskRouteMap } from '~/pages/task/routes';
 import { placeholderRoutes } from './placeholders';
 
 /** The routes of all features. Where two share a name, the later map's entry counts. */
@@ -14,6 +18,10 @@ export const BaseRouteMap: Record<string, RouteEntry> = {
   ...SignInRouteMap,
   ...AccountRouteMap,
   ...GuideRouteMap,
+  ...MallRouteMap,
+  ...OtoRouteMap,
+  ...TaskRouteMap,
+  ...MeRouteMap,
   ...DecorationRouteMap,
   ...LeadAdRouteMap,
   ...MapRouteMap,
