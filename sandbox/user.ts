@@ -1,4 +1,13 @@
-import { startCoupons, startFans, startGuideOrders, startMessages, startWalletRecords, type WalletRecord } from './data/account';
+import {
+  type LocalCoupon,
+  startCoupons,
+  startFans,
+  startGuideOrders,
+  startLocalCoupons,
+  startMessages,
+  startWalletRecords,
+  type WalletRecord,
+} from './data/account';
 import { newEntry } from './data/entry';
 import { picture } from './pictures/address';
 
@@ -87,6 +96,7 @@ export function newUser(id: number, mobile: string) {
     guideOrders: known ? startGuideOrders() : [],
     favorites: [] as Record<string, unknown>[],
     coupons: startCoupons(),
+    localCoupons: known ? startLocalCoupons() : ([] as LocalCoupon[]),
     addresses: known ? sampleAddresses(mobile) : ([] as Address[]),
     localOrders: [] as LocalOrder[],
     entry: newEntry(),

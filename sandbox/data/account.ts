@@ -2,6 +2,7 @@
 import { picture } from '../pictures/address';
 import { dateText, now } from '../time';
 import { finalPrice, goods } from './goods';
+import { shops } from './shops';
 
 const day = 86400;
 
@@ -109,3 +110,23 @@ export const startCoupons = () =>
     /** 0 usable, 1 used, 2 expired. */
     status: index < 2 ? 0 : 1,
   }));
+
+/** The first shop's coupons cover all states; a few other shops have one each. */
+export const startLocalCoupons = () =>
+  [0, 0, 0, 0, 1, 2, 3].map((place, index) => {
+    const shop = shops[place] as (typeof shops)[number];
+    const start = now() - (index === 3 ? 60 : 5) * day;
+    return {
+      coupon_id: 8001 + index,
+      coupon_amount: ([5, 15, 30, 8][index % 4] ?? 5).toFixed(2),
+      coupon_condition_money: ([0, 100, 200, 50][index % 4] ?? 0).toFixed(2),
+      shop_id: shop.id,
+      shop_name: shop.name,
+      coupon_start_time: start,
+      coupon_end_time: start + 30 * day,
+      /** 0 usable, 1 used, 2 expired. */
+      status: index === 2 ? 1 : index === 3 ? 2 : 0,
+    };
+  });
+
+export type LocalCoupon = ReturnType<typeof startLocalCoupons>[number];

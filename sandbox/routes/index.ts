@@ -7,6 +7,7 @@ import { couponRoutes } from './coupons';
 import { entryRoutes } from './entry';
 import { favoriteRoutes } from './favorites';
 import { guideRoutes } from './guide';
+import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
 import { merchantRoutes } from './merchant';
 import { messageRoutes } from './messages';
@@ -29,6 +30,7 @@ export const apiRoutes: Routes[] = [
   addressRoutes,
   guideRoutes,
   couponRoutes,
+  localCouponRoutes,
   localOrderRoutes,
   entryRoutes,
   shareRoutes,

@@ -108,6 +108,8 @@ export const shareRoutes: Routes = {
         ],
       };
     },
+    'POST /poster/index': call => ({ poster_url: picture.poster(call.number('goods_id')) }),
+    'POST /poster/shop': call => ({ poster_url: picture.poster(call.number('shop_id')) }),
     'GET /poster/home-page': call => ({ mini_share: { page: 'pages/index/index', scene: `id=${call.text('id')}` } }),
   },
 };
