@@ -95,6 +95,8 @@ export function newUser(id: number, mobile: string) {
     fans: known ? startFans() : [],
     guideOrders: known ? startGuideOrders() : [],
     favorites: [] as Record<string, unknown>[],
+    /** Newest first. */
+    mallSearchWords: [] as string[],
     coupons: startCoupons(),
     localCoupons: known ? startLocalCoupons() : ([] as LocalCoupon[]),
     addresses: known ? sampleAddresses(mobile) : ([] as Address[]),

@@ -1,5 +1,6 @@
 /** The affiliate shopping guide, and the goods blocks that decorated pages of all three businesses show. */
 import type { Call, Routes } from '../call';
+import { categories, kindsOf, symbolsOf } from '../data/categories';
 import {
   channelGoods,
   finalPrice,
@@ -13,76 +14,19 @@ import {
   saleRecord,
 } from '../data/goods';
 import { picture } from '../pictures/address';
-import type { ProductSymbol } from '../pictures/symbols';
 import { now } from '../time';
-
-type Category = [name: string, icon: string, symbols: ProductSymbol[]];
-
-const categories = (
-  [
-    ['美食', 'utensils', ['nuts', 'orange', 'honey', 'noodles', 'rice', 'milk', 'cake', 'tea']],
-    ['美妆', 'sparkles', ['serum', 'lipstick']],
-    ['女装', 'shirt', ['dress', 'shirt', 'sneaker']],
-    ['男装', 'watch', ['shirt', 'sneaker', 'watch', 'backpack']],
-    ['居家', 'sofa', ['mug', 'lamp', 'pot', 'kettle', 'plant', 'towel', 'umbrella']],
-    ['数码家电', 'headphones', ['headphones', 'watch', 'kettle', 'lamp']],
-    ['母婴', 'baby', ['bear', 'book', 'milk', 'towel']],
-    ['箱包', 'backpack', ['backpack', 'umbrella']],
-  ] satisfies Category[]
-).map(([name, icon, symbols], index) => ({ id: 371 + index, name, icon: picture.entry(icon, index), symbols: symbols as ProductSymbol[] }));
 
 const sortOptions = [
   { field: 'total_sales', name: '销量', def: 'des', is_sort: 1 },
   { field: 'price', name: '价格', def: 'asc', is_sort: 1 },
 ];
 
-const kindNames: Partial<Record<ProductSymbol, string>> = {
-  nuts: '坚果',
-  orange: '水果',
-  honey: '蜂蜜',
-  noodles: '速食',
-  rice: '米面',
-  milk: '牛奶',
-  cake: '蛋糕',
-  tea: '茶叶',
-  serum: '护肤',
-  lipstick: '彩妆',
-  dress: '连衣裙',
-  shirt: 'T 恤',
-  sneaker: '鞋靴',
-  watch: '手表',
-  backpack: '背包',
-  mug: '杯具',
-  lamp: '灯具',
-  pot: '锅具',
-  kettle: '水壶',
-  plant: '绿植',
-  towel: '毛巾',
-  umbrella: '雨伞',
-  headphones: '耳机',
-  bear: '玩具',
-  book: '图书',
-};
-
-/** The kinds of goods of a category, after all of them. Other lists have the categories themselves. */
-function kindsOf(id: number) {
-  const category = categories.find(item => item.id === id);
-  if (!category) return categories;
-  const kinds = category.symbols.map((symbol, index) => ({
-    id: id * 100 + index,
-    name: kindNames[symbol],
-    icon: picture.goods(symbol),
-    symbols: [symbol],
-  }));
-  return [{ ...category, name: '全部' }, ...kinds];
-}
-
 /** What a search asks for. A chosen category sends its name as the search text too. */
 function find(call: Call, list: readonly Goods[] = goods): Goods[] {
   const cat = call.number('cat', call.number('mod'));
-  const chosen = kindsOf(cat > 10_000 ? Math.floor(cat / 100) : cat).find(({ id }) => id === cat);
+  const symbols = symbolsOf(cat);
   const key = call.text('q', call.text('keywords', call.text('keyword')));
-  const found = list.filter(item => (chosen ? chosen.symbols.includes(item.symbol) : item.title.includes(key)));
+  const found = list.filter(item => (symbols ? symbols.includes(item.symbol) : item.title.includes(key)));
   const sort = call.text('sort');
   const value = sort.startsWith('price') ? finalPrice : (item: Goods) => item.sales;
   if (/^(price|total_sales)/.test(sort)) found.sort((a, b) => (sort.endsWith('asc') ? value(a) - value(b) : value(b) - value(a)));

@@ -9,6 +9,7 @@ import { favoriteRoutes } from './favorites';
 import { guideRoutes } from './guide';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
+import { mallSearchRoutes } from './mallSearch';
 import { merchantRoutes } from './merchant';
 import { messageRoutes } from './messages';
 import { pointsRoutes } from './points';
@@ -29,6 +30,7 @@ export const apiRoutes: Routes[] = [
   areaRoutes,
   addressRoutes,
   guideRoutes,
+  mallSearchRoutes,
   couponRoutes,
   localCouponRoutes,
   localOrderRoutes,

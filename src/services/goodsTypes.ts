@@ -43,3 +43,25 @@ export interface FlashSlot {
   time: string;
   status: number;
 }
+
+/** A goods category. Entries of the first level may carry their second one. */
+export interface CategoryEntry {
+  id?: number | string;
+  name?: string;
+  icon?: string;
+  children?: CategoryEntry[];
+  parent_id?: number | string;
+}
+
+/** A page of a goods block. */
+export interface GoodsBlockPage<Goods extends object = object> {
+  /** `min_id` is the cursor of the next page. */
+  source_data?: { item_list?: Goods[]; min_id?: number | string };
+  business_id?: number | string;
+  popular_config?: Record<string, unknown>;
+  lucky_config?: Record<string, unknown>;
+  source_type?: string;
+  /** The server's time. */
+  now?: number;
+  list_style?: number;
+}

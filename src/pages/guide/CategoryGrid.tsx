@@ -3,11 +3,11 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { noop } from '~/config/constants';
 import { Diment } from '~/host/metrics';
+import type { CategoryEntry } from '~/services/goodsTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import type { CategoryEntry } from './LoadListBaseModel';
 
 export interface CategoryGridHandle {
   getBoxHeight(): number;

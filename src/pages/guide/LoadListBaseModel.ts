@@ -5,16 +5,9 @@ import { type GoodItemLayout, ListStyleMap } from '~/config/goodsLayouts';
 import { LoadConfStore } from '~/core/LoadConfStore';
 import type { ApiError } from '~/http/types';
 import { goodsApi } from '~/services/goodsApi';
-import type { SortOption } from '~/services/goodsTypes';
+import type { CategoryEntry, GoodsBlockPage, SortOption } from '~/services/goodsTypes';
 
 export type ListKind = (typeof SubCategoryType)[keyof typeof SubCategoryType];
-
-export interface CategoryEntry {
-  id?: number | string;
-  name?: string;
-  icon?: string;
-  children?: CategoryEntry[];
-}
 
 /** What the sort bar reports. */
 export interface SortChange {
@@ -49,18 +42,6 @@ interface GoodsBlockConfig {
   business_id?: number | string;
   /** JSON text. */
   arguments?: string;
-}
-
-/** A page of a goods block. */
-export interface GoodsBlockPage {
-  source_data?: { item_list?: GoodsItem[]; min_id?: number | string };
-  business_id?: number | string;
-  popular_config?: Record<string, unknown>;
-  lucky_config?: Record<string, unknown>;
-  source_type?: string;
-  /** The server's time. */
-  now?: number;
-  list_style?: number;
 }
 
 export interface GoodsListOptions {
@@ -148,7 +129,7 @@ export class LoadListBaseModel extends LoadConfStore {
   }
 
   /** The goods of the current page. Stores with another source replace it. */
-  request(extra: object = {}): Promise<GoodsItem[] | GoodsBlockPage> {
+  request(extra: object = {}): Promise<GoodsItem[] | GoodsBlockPage<GoodsItem>> {
     const { type, modId, pageConfig, catId, keyWord } = this;
     const option = this.config.sortList.find(({ field }) => field === this.sortKey);
     if (option) this.sortKey = `${option.field}_${option.def}`;
@@ -188,9 +169,11 @@ export class LoadListBaseModel extends LoadConfStore {
     else this.doneEmpty();
   }
 
-  private takePage(answer: GoodsItem[] | GoodsBlockPage, page: number | string) {
+  private takePage(answer: GoodsItem[] | GoodsBlockPage<GoodsItem>, page: number | string) {
     const isFirst = page === 1;
-    const reply: GoodsBlockPage = Array.isArray(answer) ? { source_data: { item_list: answer, min_id: Number(page) + 1 } } : answer;
+    const reply: GoodsBlockPage<GoodsItem> = Array.isArray(answer)
+      ? { source_data: { item_list: answer, min_id: Number(page) + 1 } }
+      : answer;
     const { item_list = [], min_id = Number(page) + 1 } = reply.source_data ?? {};
     const goodsList = isFirst ? item_list : [...this.data.goodsList, ...item_list];
     this.pageConfig.page_no = min_id;
