@@ -45,6 +45,27 @@ it('leads from links to a screen, a partner and a native action', async () => {
   assert.equal((await calls('toviAlbc.openShopCar')).length, 1);
 });
 
+it('opens no partner over the screen to which the user has gone meanwhile, and one for two taps', async () => {
+  await openLinks();
+  await app.control('fail', { path: '/ucenter', delay: 800 });
+  const answered = app.page.waitForResponse(/\/ucenter/);
+  await link('合作方：电影票').click();
+  await link('未知页面').waitFor();
+  await app.page.keyboard.press('Escape');
+  await answered;
+  await app.page.waitForTimeout(500);
+  assert.equal(await app.page.locator('iframe').count(), 0);
+
+  await link('跳转与会话').click();
+  await app.control('fail', { path: '/ucenter', delay: 300, times: 2 });
+  await link('合作方：电影票').click();
+  await app.page.waitForTimeout(100);
+  await link('合作方：电影票').click();
+  await app.page.frameLocator('iframe').getByText('电影票').waitFor();
+  await app.page.waitForTimeout(500);
+  await goBack();
+});
+
 it('stays where it is for a link to a page that does not exist', async () => {
   await openLinks();
   await link('未知页面').click();

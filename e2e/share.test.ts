@@ -46,3 +46,11 @@ it('hands a mini-program card to the phone', async () => {
   assert.deepEqual(sizeOf(Buffer.from(String(card[2]).split(',')[1] ?? '', 'base64')), [400, 320]);
   assert.equal(card[5], 'pages/mall/shop?scene=id=2');
 });
+
+it('closes with a tap beside the poster', async () => {
+  await openShares();
+  await text('本地商品').click();
+  await app.page.getByLabel('分享海报').waitFor();
+  await app.page.mouse.click(10, 300);
+  await text('保存海报').waitFor({ state: 'detached' });
+});

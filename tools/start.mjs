@@ -13,7 +13,7 @@ for (const [port, user] of Object.entries(ports)) {
 
 const sandbox = run('node', ['--import', 'tsx', 'sandbox/main.ts']);
 // Not through npx: ending that would leave the bundler running.
-const app = run('node', ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(appPort)]);
+const app = run('node', ['node_modules/expo/bin/cli', 'start', '--web', '--localhost', '--port', String(appPort)]);
 const stop = () => {
   sandbox.kill();
   app.kill();

@@ -22,7 +22,7 @@ function refresh() {
 }
 
 // A phone asks for permissions first, over its window. A browser can ask the server before anything is drawn.
-if (Platform.OS === 'web') void startApp();
+const earlyStart = Platform.OS === 'web' ? startApp() : undefined;
 
 /** The whole window: the loading animation, the network-error page, or the app with its navigator. */
 export const AppRoot = observer(function AppRoot() {
@@ -30,7 +30,8 @@ export const AppRoot = observer(function AppRoot() {
   useHostLinks();
 
   useEffect(() => {
-    if (appStore.startStep === 0) void startApp().finally(hostApp.hideSplash);
+    if (earlyStart) void earlyStart.finally(hostApp.hideSplash);
+    else if (appStore.startStep === 0) void startApp().finally(hostApp.hideSplash);
     else hostApp.hideSplash();
     return prepareFirstPage();
   }, []);

@@ -5,7 +5,6 @@ import { navigationService } from '~/core/navigationService';
 import { IsTabPage } from '~/core/routeChoice';
 import { hostApp } from '~/host/app';
 import { imageCache } from '~/host/imageCache';
-import { ToviShanyan } from '~/native/ToviShanyan';
 import { collectDecorationImages } from '~/pages/decoration/collectDecorationImages';
 import { Images } from '~/theme/icons/images';
 import { appEvents } from '~/utils/appEvents';
@@ -68,7 +67,5 @@ export function useAppDuties() {
   useConsent();
   useEffect(() => {
     void collectDecorationImages().then(images => imageCache.preload([...errorPictures(), ...images.map(image => image.url)]));
-    // Prepares the one-tap login; the sign-in screen asks again.
-    if (!appStore.isLogin) ToviShanyan.getPhoneInfo(() => {});
   }, []);
 }

@@ -81,6 +81,19 @@ describe('persistence', () => {
     expect(await secureStore.get('token')).toBeNull();
   });
 
+  it('counts the seconds of browsing without writing the rest again', async () => {
+    const store = new AppStore();
+    await hydrate('seconds', store);
+    const write = jest.spyOn(keyValue, 'set');
+    store.browseTime = 7;
+    await settle();
+    expect(write.mock.calls).toEqual([['seconds.browseTime', '{"browseTime":7}']]);
+    write.mockRestore();
+    const later = new AppStore();
+    await hydrate('seconds', later);
+    expect(later.browseTime).toBe(7);
+  });
+
   it('takes over a session that an earlier version kept in the clear', async () => {
     await keyValue.set('older', JSON.stringify({ token: 'old-session', updateTime: 5 }));
     const store = new AppStore();

@@ -298,10 +298,8 @@ export class AppStore {
 export const appStore = new AppStore();
 export default appStore;
 
-/** Restores a store and from then on saves it. Never fails: unreadable state counts as none. */
-export const hydrate = createHydrate<AppStore>({
+const hydrateState = createHydrate<AppStore>({
   plain: [
-    'browseTime',
     'updateTime',
     'isShowUpdate',
     'isAutoLogin',
@@ -332,3 +330,11 @@ export const hydrate = createHydrate<AppStore>({
   },
   secrets: ['token', 'shopToken'],
 });
+
+/** It changes every second, and would have the rest written with it. */
+const hydrateBrowseTime = createHydrate<AppStore>({ plain: ['browseTime'], converted: {}, secrets: [] });
+
+/** Restores a store and from then on saves it. Never fails: unreadable state counts as none. */
+export async function hydrate(key: string, store: AppStore) {
+  await Promise.all([hydrateState(key, store), hydrateBrowseTime(`${key}.browseTime`, store)]);
+}

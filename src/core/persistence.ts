@@ -76,7 +76,7 @@ export function createHydrate<S extends object>({ plain, converted, secrets }: P
   }
 
   function startSaving(key: string, store: Record<string, unknown>, savedText: string | null) {
-    // Each field keeps its own JSON text, so that a tick of the browse timer doesn't turn eight pages into text again.
+    // Each field keeps its own JSON text, so that a new search word doesn't turn eight pages into text again.
     const texts = new Map<string, string>();
     let last = savedText;
     let started = false;

@@ -14,7 +14,7 @@ export interface Screen {
 
 const container = () => (navigationRef.current?.isReady() ? navigationRef.current : null);
 
-function screenOf(key: string): Screen {
+function screenOf(key?: string): Screen {
   const stack = () => container()?.getRootState();
   // Without source and target the router acts on the top screen, whichever that is by then.
   const dispatch = (action: ReturnType<typeof StackActions.pop | typeof StackActions.replace>) =>
@@ -36,6 +36,9 @@ function screenOf(key: string): Screen {
     },
   };
 }
+
+/** The screen that the user is on right now, for code outside the screens. */
+export const topScreen = () => screenOf(container()?.getCurrentRoute()?.key);
 
 /**
  * The screen that calls it, also where a late answer or a dialog acts on it:

@@ -1,3 +1,4 @@
+import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
@@ -74,4 +75,15 @@ it('opens one screen for two quick taps', async () => {
   await Promise.all([enterRouter('zy'), enterRouter('oto')]);
   expect(navigationService.goToRoute).toHaveBeenCalledTimes(1);
   expect(navigationService.goToRoute).toHaveBeenCalledWith('Payment');
+});
+
+it('opens nothing once the user has left the screen of the tap', async () => {
+  let key = 'tapped';
+  navigationRef.current = { isReady: () => true, getCurrentRoute: () => ({ key, name: key }) } as never;
+  server({ step: 2 });
+  const entry = enterRouter('oto');
+  key = 'elsewhere';
+  await entry;
+  navigationRef.current = null;
+  expect(navigationService.goToRoute).not.toHaveBeenCalled();
 });

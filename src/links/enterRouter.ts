@@ -2,6 +2,7 @@ import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { type EnterSubject, enterModal } from '~/stores/enterModal';
+import { wantedTap } from './wantedTap';
 
 /** The screen of each entry step; any other step begins with the packages. */
 const screens: Record<EnterSubject, Record<number, string>> = {
@@ -9,14 +10,12 @@ const screens: Record<EnterSubject, Record<number, string>> = {
   oto: { 2: 'Payment', 3: 'StoreClaim', 4: 'Auditresults', 6: 'Auditresults' },
 };
 
-let newestEntry = 0;
-
 /** The one way into merchant onboarding: loads the applicant's state and opens the screen of their step. */
 export async function enterRouter(wanted = 'zy') {
   const subject = wanted === 'zy' ? 'zy' : 'oto';
-  const entry = ++newestEntry;
-  // A second tap, or a screen of the other subject opened meanwhile, takes over.
-  const isLeft = () => entry !== newestEntry || enterModal.subjectType !== subject;
+  const isWanted = wantedTap();
+  // A screen of the other subject that was opened meanwhile takes over.
+  const isLeft = () => !isWanted() || enterModal.subjectType !== subject;
   enterModal.subjectChange(subject);
   enterFormStore.clearData();
   try {

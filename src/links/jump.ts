@@ -12,6 +12,7 @@ import { type FavoriteRecord, favoriteApi } from '~/services/favoriteApi';
 import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { enterRouter } from './enterRouter';
 import { type JumpStep, readLink } from './jumpTable';
+import { wantedTap } from './wantedTap';
 
 /** Where the user looks for shops right now. */
 function shopArea() {
@@ -28,11 +29,13 @@ function shopArea() {
 
 /** Only few links lead to a partner, so their launches load when one does. */
 async function openPartner(link: PartnerLink) {
+  const isWanted = wantedTap();
   try {
-    const { launchPartner } = await import('./partners');
-    await launchPartner(link);
+    const { preparePartner } = await import('./partners');
+    const open = await preparePartner(link);
+    if (isWanted()) open?.();
   } catch (error) {
-    Toast.errorHandle(error);
+    if (isWanted()) Toast.errorHandle(error);
   }
 }
 

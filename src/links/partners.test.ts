@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto';
 import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
+import type { PartnerLink } from '~/core/jumpTypes';
 import { navigationService } from '~/core/navigationService';
 import { hostControl } from '~/host/control';
 import { apiClient } from '~/http/apiClient';
-import { launchPartner } from './partners';
+import { preparePartner } from './partners';
 
 const { fuel, cinema, rental, carService } = settings.partners;
 const goToRoute = jest.spyOn(navigationService, 'goToRoute').mockImplementation();
@@ -12,6 +13,7 @@ const post = jest.spyOn(apiClient, 'post');
 const get = jest.spyOn(apiClient, 'get');
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
+const launchPartner = async (link: PartnerLink) => void (await preparePartner(link))?.();
 const settled = () => new Promise(resolve => setTimeout(resolve));
 const [mobile, userId, title] = ['13800000000', 42, '标题'];
 const seconds = 1_700_000_000;

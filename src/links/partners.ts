@@ -16,10 +16,13 @@ import { userCenterApi } from '~/services/userCenterApi';
 import type { UserInfo } from '~/services/userCenterTypes';
 import { enterRouter } from './enterRouter';
 
+type Opening = () => unknown;
+
 interface Partner {
   /** False in a deployment without this partner. */
   isOn?: () => boolean;
-  launch(user: UserInfo['user'], link: PartnerLink): unknown;
+  /** Asks for what the partner needs, and returns what opens it. */
+  prepare(user: UserInfo['user'], link: PartnerLink): Opening | Promise<Opening>;
 }
 
 const { fuel, cinema, rental, carService } = settings.partners;
@@ -28,14 +31,17 @@ const inSeconds = () => Math.floor(Date.now() / 1000);
 const openPage = (params: { title?: string; link: string; type?: string }) => navigationService.goToRoute(QdzPageName.Linker, params);
 
 const miniProgram = (path: string): Partner => ({
-  launch: ({ inviteCode }) => payBridge.openMiniProgramUserName(appStore.appConfig.mini_app, path + inviteCode, appJson.MiniType, '', noop),
+  prepare:
+    ({ inviteCode }) =>
+    () =>
+      payBridge.openMiniProgramUserName(appStore.appConfig.mini_app, path + inviteCode, appJson.MiniType, '', noop),
 });
 
 const partners: Record<string, Partner> = {
   /** Fuel discount. The partner gets the session token, so only over a safe line. */
   tuanyou: {
     isOn: () => Boolean(fuel.apiUrl && fuel.redirectUrl) && (settings.sandbox || fuel.apiUrl.startsWith('https://')),
-    async launch({ mobile }) {
+    async prepare({ mobile }) {
       const { appKey, appSecret, platformId } = fuel;
       const { token } = appStore;
       const timestamp = inSeconds() * 1000;
@@ -46,31 +52,34 @@ const partners: Record<string, Partner> = {
         { baseURL: fuel.apiUrl },
       );
       const page = `${fuel.redirectUrl}/redirection/todo/?platformType=${platformId}&authCode=${code}`;
-      reqLocal(() => nativeMethod.startGroupBuyOilPage(page, appStore.appConfig.loadingAnimation));
+      return () => reqLocal(() => nativeMethod.startGroupBuyOilPage(page, appStore.appConfig.loadingAnimation));
     },
   },
 
   /** EV charging. An unknown position is sent as "null". */
   kuaidian: {
-    launch({ mobile }) {
+    prepare({ mobile }) {
       const { latitude, longitude } = appStore.userLocalInfo;
-      nativeMethod.fastChargeETC(mobile, String(latitude), String(longitude));
+      return () => nativeMethod.fastChargeETC(mobile, String(latitude), String(longitude));
     },
   },
 
   /** Rentals, in Alipay. */
   zulin: {
     isOn: () => Boolean(rental.alipayAppId),
-    launch: () => hostApp.openURL(`alipays://platformapi/startapp?appId=${rental.alipayAppId}`).catch(noop),
+    prepare: () => () => hostApp.openURL(`alipays://platformapi/startapp?appId=${rental.alipayAppId}`).catch(noop),
   },
 
   '4sbaoyang': {
     isOn: () => Boolean(carService.pageUrl),
-    launch: (_, { title }) => openPage({ title, link: carService.pageUrl }),
+    prepare:
+      (_, { title }) =>
+      () =>
+        openPage({ title, link: carService.pageUrl }),
   },
 
   /** Entry of a local-life shop. */
-  o2oruzhu: { launch: () => enterRouter('oto') },
+  o2oruzhu: { prepare: () => () => enterRouter('oto') },
 
   /** Live streams. */
   xiaochengxuzhibo: miniProgram('/pages/pageA/live_list/index?isApp=app&inviteCode='),
@@ -83,18 +92,18 @@ const partners: Record<string, Partner> = {
 
   KFC: {
     isOn: () => Boolean(cinema.apiUrl),
-    launch({ mobile }, { title }) {
+    prepare({ mobile }, { title }) {
       const query =
         `mobile=${mobile}&nickname=${mobile}&platformId=${cinema.platformId}` +
         `&platformUniqueId=${mobile}&redirectUrl=&timestamp=${inSeconds()}`;
       const link = `${cinema.apiUrl}/api/v3/platform/login?${query}&sign=${md5(query + cinema.salt)}`;
-      reqLocal(() => openPage({ title, link }));
+      return () => reqLocal(() => openPage({ title, link }));
     },
   },
 
   cinematicket: {
     isOn: () => Boolean(cinema.apiUrl && cinema.pageUrl),
-    async launch({ mobile, userId }, { title }) {
+    async prepare({ mobile, userId }, { title }) {
       const { platformId } = cinema;
       const timestamp = inSeconds();
       const signed = `mobile=${mobile}&nickname=${mobile}&platformId=${platformId}&platformUniqueId=${userId}&timestamp=${timestamp}`;
@@ -103,22 +112,24 @@ const partners: Record<string, Partner> = {
         { platformUniqueId: userId, platformId, timestamp, nickname: mobile, mobile, sign: md5(signed + cinema.salt) },
         { baseURL: cinema.apiUrl },
       );
-      openPage({ title, link: `${cinema.pageUrl}?token=${accessToken}&platformId=${platformId}` });
+      return () => openPage({ title, link: `${cinema.pageUrl}?token=${accessToken}&platformId=${platformId}` });
     },
   },
 
   phone_card: {
-    async launch(_, { title, id }) {
+    async prepare(_, { title, id }) {
       const { code } = await configApi.posterInviteCode({ mobile: '', category: id });
-      reqLocal(() => openPage({ title, link: code, type: 'phone_card' }));
+      return () => reqLocal(() => openPage({ title, link: code, type: 'phone_card' }));
     },
   },
 };
 
-/** Opens an outside service for the signed-in user. Rejects with a `message` to show; an unknown partner does nothing. */
-export async function launchPartner(link: PartnerLink) {
+/**
+ * What opens an outside service for the signed-in user; nothing for an unknown one. Rejects with a `message` to show.
+ */
+export async function preparePartner(link: PartnerLink): Promise<Opening | undefined> {
   const partner = link.name && Object.hasOwn(partners, link.name) ? partners[link.name] : undefined;
-  if (!partner || partner.isOn?.() === false) return;
+  if (!partner || partner.isOn?.() === false) return undefined;
   const { user } = await userCenterApi.getUserCenter();
-  await partner.launch(user, link);
+  return partner.prepare(user, link);
 }

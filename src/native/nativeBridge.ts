@@ -12,6 +12,7 @@ import { ToviAlbc } from './ToviAlbc';
 import { ToviShanyan } from './ToviShanyan';
 import { ToviShare } from './ToviShare';
 
+export { clearBadge } from './clearBadge';
 export { jdOpenAppByUrl } from './jdOpenAppByUrl';
 export { type WxUser, wxGrant } from './wxGrant';
 
@@ -89,9 +90,6 @@ export async function getPushId() {
   if (!id) throw { message: 'registionId 不存在' };
   return id;
 }
-
-/** Some callers pass {badge: 0}. */
-export const clearBadge = (_options?: { badge: number }) => push.setBadge(0);
 
 /** Fetches the phone number for the one-tap login ahead. */
 export const SyGetPhone = () => ToviShanyan.getPhoneInfo(noop);

@@ -5,8 +5,7 @@ import { navigationService } from '~/core/navigationService';
 import type { BalanceType } from '~/core/walletKind';
 import { walletKind } from '~/core/walletKind';
 import { Toast } from '~/feedback/Toast';
-import { hostApp } from '~/host/app';
-import { push } from '~/host/push';
+import { clearBadge } from '~/native/clearBadge';
 import { wxGrant } from '~/native/wxGrant';
 import { emptyWallet, noOrders, noUser, userCenterApi } from '~/services/userCenterApi';
 import type {
@@ -177,8 +176,7 @@ export class UserStore {
   async logout() {
     await userCenterApi.logout().catch(() => {});
     endSession();
-    push.setBadge(0);
-    if (hostApp.os === 'ios') push.setIconBadge(0);
+    clearBadge();
     navigationService.resetMain();
   }
 

@@ -70,6 +70,18 @@ test('the answer to an earlier tap never lands under the newer choice', async ()
   expect(lists(store)[1]).toEqual(['石家庄市']);
 });
 
+test('a slow list leaves the level in front to which the user has turned meanwhile', async () => {
+  const { store, request } = openStore();
+  void store.pressItem(beijing, 0);
+  request(110000).answer([{ id: 1, name: '市辖区', level: 2 }]);
+  await settle();
+  void store.pressItem(area(1, '市辖区', 2), 1);
+  store.showPage(0);
+  request(1).answer([{ id: 2, name: '东城区', level: 3 }]);
+  await settle();
+  expect([store.page, lists(store)[2]]).toEqual([0, ['东城区']]);
+});
+
 test('a stored choice opens on the level below its deepest one', async () => {
   const { store, request, requests } = openStore();
   void store.initAddress({ value: '北京市-市辖区-东城区-暂无街道', addressCode: '110000-1-2-0', level: '1-2-3-3' });

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { action, makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { provinceList } from '~/config/provinceList';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
@@ -45,6 +45,8 @@ export class RegionStore {
   page = 0;
   /** The area whose list is on its way. */
   pending: AreaOption['value'] | null = null;
+  /** The user has turned to another level since the newest choice, so its list doesn't turn the page. */
+  hasTurned = false;
   /** Only the newest choice may change the slots: the answer to an earlier one belongs to another place. */
   turn = 0;
 
@@ -55,7 +57,7 @@ export class RegionStore {
     this.selectAddress = Array.from({ length: depth }, (_, index) =>
       index === 0 ? { ...closedSlot, children: provinceList } : closedSlot,
     );
-    makeAutoObservable(this, { selectAddress: observableRef, api: false, depth: false, turn: false }, { autoBind: true });
+    makeAutoObservable(this, { selectAddress: observableRef, api: false, depth: false, turn: false, hasTurned: false }, { autoBind: true });
   }
 
   get isComplete() {
@@ -83,13 +85,16 @@ export class RegionStore {
 
   async pressItem(area: AreaOption, index: number) {
     const turn = ++this.turn;
+    this.hasTurned = false;
     const chosen = { value: area.value, label: area.label, level: index === 0 ? 1 : area.level };
     this.selectAddress = this.selectAddress.map((slot, at) => (at < index ? slot : at === index ? { ...slot, ...chosen } : closedSlot));
     await this.fetchArea(index, turn);
     this.turnPage(index, turn);
   }
 
+  /** For the user; the pager also reports the pages that were turned for it. */
   showPage(index: number) {
+    if (index !== this.page) this.hasTurned = true;
     this.page = index;
   }
 
@@ -128,6 +133,11 @@ export class RegionStore {
   /** Goes on to the level below, a moment later so that the choice is seen. */
   turnPage(index: number, turn: number) {
     const next = this.selectAddress[index + 1]?.children ? index + 1 : index;
-    setTimeout(() => turn === this.turn && this.showPage(next), 100);
+    setTimeout(
+      action(() => {
+        if (turn === this.turn && !this.hasTurned) this.page = next;
+      }),
+      100,
+    );
   }
 }

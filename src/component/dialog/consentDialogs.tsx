@@ -1,7 +1,7 @@
 // Both dialogs stand in one file that loads at its first use: the HTML renderer is large.
 import { RenderHTML, type RenderHTMLProps } from '@native-html/render';
 import { ScrollView, StyleSheet, type TextStyle } from 'react-native';
-import { appJson } from '~/config/appJson';
+import { type AgreementPage, agreementPages } from '~/config/agreementPages';
 import { QdzPageName } from '~/config/pageNames';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
@@ -13,12 +13,6 @@ import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { ConfirmDialog } from '../modals/ConfirmDialog';
-
-const agreementPage = (title: string, protocol: string) => ({
-  title,
-  link: `${appJson.userAgreementAndPrivacyPolicy}?type=1&protocol=${protocol}`,
-});
-type AgreementPage = ReturnType<typeof agreementPage>;
 
 const openInBrowser = (address: string) => void hostApp.openURL(address).catch(() => {});
 const openWebLink = (_: unknown, address: string) => {
@@ -36,9 +30,9 @@ interface AgreementTextProps {
 }
 
 function AgreementText({ onOpen, styleRules = { allowedStyles: [] } }: AgreementTextProps) {
-  const link = (text: string, page: AgreementPage, style?: TextStyle) => (
+  const link = (page: AgreementPage, style?: TextStyle) => (
     <Text style={[styles.link, style]} onPress={() => onOpen(page)} accessibilityRole="link">
-      {text}
+      {page.label}
     </Text>
   );
   return (
@@ -55,8 +49,7 @@ function AgreementText({ onOpen, styleRules = { allowedStyles: [] } }: Agreement
       </ScrollView>
       <Text style={styles.line}>
         点击同意即表示您已阅读并同意
-        {link('《用户协议》', agreementPage('用户协议', 'agreement'), styles.mainLink)}与
-        {link('《隐私条款》', agreementPage('隐私政策', 'privacy'))}
+        {link(agreementPages.terms, styles.mainLink)}与{link(agreementPages.privacy)}
       </Text>
     </>
   );
@@ -95,9 +88,9 @@ export function openRegisterConsent(leftBy: 'back' | 'close') {
     contentComponent: (
       <AgreementText
         styleRules={leftBy === 'back' ? { ignoredStyles: ['fontFamily', 'display'] } : undefined}
-        onOpen={page => {
+        onOpen={({ title, link }) => {
           dialog.destroy();
-          navigationService.goToRoute(QdzPageName.Linker, { type: 'register', ...page });
+          navigationService.goToRoute(QdzPageName.Linker, { type: 'register', title, link });
         }}
       />
     ),

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, type ImageSourcePropType, Pressable, ScrollView, View } from 'react-native';
+import { ActivityIndicator, Animated, type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { appStore } from '~/core/appStore';
 import { LayerFrame } from '~/feedback/overlay/LayerFrame';
 import { useOverlayProgress } from '~/feedback/overlay/motion';
@@ -99,22 +99,24 @@ export const ShareSheetView = observer(function ShareSheetView({ kind, shareOpti
   );
 });
 
-const styles = px2dp({
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-  preview: { marginTop: 40, marginBottom: 20, flexShrink: 1, borderRadius: 8 },
-  panel: {
-    paddingBottom: px2dp._not(navigationBarHeight),
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    backgroundColor: '#fff',
-    overflow: 'hidden',
-  },
-  note: { paddingTop: 24, paddingHorizontal: 30, fontSize: 12, lineHeight: 17, color: '#959595' },
-  targets: { paddingVertical: 30 },
-  target: { width: 166.67, alignItems: 'center' },
-  icon: { width: 68, height: 68, borderRadius: 34 },
-  label: { marginTop: 12, fontSize: 12, lineHeight: 17 },
-  cancel: { height: 90, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderTopColor: '#EDEDED' },
-  cancelText: { fontSize: 16 },
-  pressed: { backgroundColor: '#F4F4F4' },
-});
+const styles = StyleSheet.create(
+  px2dp({
+    area: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+    preview: { marginTop: 40, marginBottom: 20, flexShrink: 1, borderRadius: 8 },
+    panel: {
+      paddingBottom: px2dp._not(navigationBarHeight),
+      borderTopLeftRadius: 24,
+      borderTopRightRadius: 24,
+      backgroundColor: '#fff',
+      overflow: 'hidden',
+    },
+    note: { paddingTop: 24, paddingHorizontal: 30, fontSize: 12, lineHeight: 17, color: '#959595' },
+    targets: { paddingVertical: 30 },
+    target: { width: 166.67, alignItems: 'center' },
+    icon: { width: 68, height: 68, borderRadius: 34 },
+    label: { marginTop: 12, fontSize: 12, lineHeight: 17 },
+    cancel: { height: 90, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderTopColor: '#EDEDED' },
+    cancelText: { fontSize: 16 },
+    pressed: { backgroundColor: '#F4F4F4' },
+  }),
+);

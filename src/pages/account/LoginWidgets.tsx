@@ -2,7 +2,7 @@ import { type NavigationProp, type ParamListBase, useNavigation } from '@react-n
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { usePressGuard } from '~/component/buttons/BounceButton';
-import { appJson } from '~/config/appJson';
+import { agreementPages } from '~/config/agreementPages';
 import { AuthPageName, QdzPageName } from '~/config/pageNames';
 import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
@@ -53,11 +53,6 @@ function useKeyboardShown() {
   return shown;
 }
 
-const documents = [
-  { label: '《用户协议》', title: '用户协议', protocol: 'agreement' },
-  { label: '《隐私条款》', title: '隐私政策', protocol: 'privacy' },
-] as const;
-
 interface TreatyTextProps {
   /** The tick. */
   value: boolean;
@@ -69,17 +64,12 @@ export function TreatyText({ value, onChange = () => {} }: TreatyTextProps) {
   const navigation = useNavigator();
   const keyboardShown = useKeyboardShown();
   const toggle = () => onChange(!value);
-  const [agreement, privacy] = documents.map(({ label, title, protocol }) => (
+  const [agreement, privacy] = [agreementPages.terms, agreementPages.privacy].map(({ label, title, link }) => (
     <Touchable
-      key={protocol}
+      key={label}
       accessibilityRole="link"
       hitSlop={10}
-      onPress={() =>
-        navigation.navigate(QdzPageName.Linker, {
-          title,
-          link: `${appJson.userAgreementAndPrivacyPolicy}?type=1&protocol=${protocol}`,
-        })
-      }
+      onPress={() => navigation.navigate(QdzPageName.Linker, { title, link })}
       containerStyle={styles.document}
     >
       <Text style={[styles.treatyText, styles.documentText]}>{label}</Text>

@@ -1,6 +1,7 @@
 import { SMS_TYPE } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
+import { type Screen, useScreen } from '~/core/useScreen';
 import type { WxUser } from '~/native/wxGrant';
 import { AuthForm, type AuthFormProps } from './AuthForm';
 import { authService, type Registration } from './authService';
@@ -8,7 +9,6 @@ import { FIELD } from './form/fieldRules';
 import { bindMobile, loginBySms, registerOrAskInvite } from './signInFlows';
 
 const { MOBILE, SMS_CODE, PWD, INVITE_CODE } = FIELD;
-const goBack = () => navigationService.goBack();
 
 interface FormParams {
   /** Of a registration that has begun on another screen. */
@@ -18,13 +18,13 @@ interface FormParams {
 }
 
 /** For a signed-in user: the mobile number is the account's own. */
-const newPassword = ({ mobile = '' }: FormParams): AuthFormProps => ({
+const newPassword = ({ mobile = '' }: FormParams, screen: Screen): AuthFormProps => ({
   fields: [MOBILE, SMS_CODE, PWD],
   fieldsValue: [mobile],
   fieldsDisabled: [mobile !== ''],
   smsType: SMS_TYPE.RESET_PWD,
   onSubmit: authService.doSetPwdByReset,
-  submitSuccess: goBack,
+  submitSuccess: () => screen.close(),
 });
 
 /** What each screen asks for, and what it does with the answer. */
@@ -47,11 +47,11 @@ const forms = {
     fields: [INVITE_CODE],
     onSubmit: async values => void (await authService.doRegister({ ...values, ...reqParam })),
   }),
-  forgetPwd: () => ({
+  forgetPwd: (_, screen) => ({
     fields: [MOBILE, SMS_CODE, PWD],
     smsType: SMS_TYPE.FORGET_PWD,
     onSubmit: authService.doSetPwdByForget,
-    submitSuccess: goBack,
+    submitSuccess: () => screen.close(),
   }),
   settingPwd: newPassword,
   ChangingPwdPage: newPassword,
@@ -64,12 +64,13 @@ const forms = {
       if (isNew) await registerOrAskInvite({ ...reqParam, mobile, sms_code, category: 'wechat', unionid: wxInfo.unionid });
     },
   }),
-} satisfies Record<string, (params: FormParams) => AuthFormProps>;
+} satisfies Record<string, (params: FormParams, screen: Screen) => AuthFormProps>;
 
 export type FormRoute = keyof typeof forms;
 
 /** Every sign-in screen that is a form; the route's name tells which. */
 export default function SignInFormScreen({ route }: ScreenProps<Record<FormRoute, FormParams | undefined>, FormRoute>) {
-  const form: (params: FormParams) => AuthFormProps = forms[route.name];
-  return <AuthForm {...form(route.params ?? {})} />;
+  const screen = useScreen();
+  const form: (params: FormParams, screen: Screen) => AuthFormProps = forms[route.name];
+  return <AuthForm {...form(route.params ?? {}, screen)} />;
 }

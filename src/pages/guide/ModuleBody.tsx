@@ -4,7 +4,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GoodList, type GoodListHandle } from '~/component/goodsList/GoodList';
 import { noop, SubCategoryType } from '~/config/constants';
-import { navigationService } from '~/core/navigationService';
+import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -35,6 +35,7 @@ export const ModuleBody = observer(function ModuleBody({
   onGetType = noop,
 }: ModuleBodyProps) {
   const { field = '' } = (useContext(NavigationRouteContext)?.params ?? {}) as { field?: string };
+  const screen = useScreen();
   const [store] = useState(() => new ModuleListModel({ type, modId, sort: field }));
   const list = useRef<GoodListHandle>(null);
   const grid = useRef<CategoryGridHandle>(null);
@@ -42,7 +43,7 @@ export const ModuleBody = observer(function ModuleBody({
 
   const leave = () => {
     Toast.show('暂无信息', { duration: 800 });
-    navigationService.goBack();
+    screen.close();
   };
   const load = () => store.initLoad(({ sourceType }) => onGetType(sourceType), leave, newReset);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when first shown

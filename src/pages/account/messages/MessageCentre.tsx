@@ -4,8 +4,7 @@ import { TabPager } from '~/component/tabs/TabPager';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { Toast } from '~/feedback/Toast';
-import { hostApp } from '~/host/app';
-import { push } from '~/host/push';
+import { clearBadge } from '~/native/clearBadge';
 import { useStores } from '~/stores/StoresContext';
 import { colors } from '~/theme/colors';
 import { MessageList } from './MessageList';
@@ -21,8 +20,7 @@ export default observer(function MessageCentre() {
     userStore.getUserCenter().catch(Toast.errorHandle);
     void message.sys.refresh();
     void message.user.refresh();
-    push.setBadge(0);
-    if (hostApp.os === 'ios') push.setIconBadge(0);
+    clearBadge();
     return () => void userStore.refreshUn_read_count();
   }, [message, userStore]);
 
