@@ -79,6 +79,8 @@ export function newUser(id: number, mobile: string) {
     password: 'a123456',
     payPassword: '',
     wechat: { nickname: '', is_bind: false, union_id: '' },
+    /** The Taobao account is bound. */
+    hasTaobao: known,
     privacy: { mobile_superior_visible: 1, wechat_superior_visible: 1 },
 
     balance: { user: known ? 1288.6 : 0, task: known ? 66 : 0 } as Record<'user' | 'task', number>,

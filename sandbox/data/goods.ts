@@ -17,6 +17,8 @@ export interface Goods {
   /** Metres to a local shop. */
   distance?: number;
   image: string;
+  /** JD's own shop or another one there; other goods are Taobao's. */
+  platform?: 'JD' | 'JDZY';
 }
 
 type Row = [ProductSymbol, string, string, number, number, number, string];
@@ -34,7 +36,7 @@ const rows: Row[] = [
   ['watch', '智能运动手表 心率血氧监测 50 米防水', '充电一次用两周', 399, 120, 5127, '声动数码专营店'],
   ['rice', '五常稻花香大米 5kg 当年新米 真空包装', '煮饭满屋香', 79.9, 20, 46250, '东北粮仓官方店'],
   ['shirt', '新疆长绒棉短袖 T 恤 男女同款 不易变形', '亲肤透气，洗后不缩水', 69, 20, 28940, '素衣服饰旗舰店'],
-  ['mug', '手绘陶瓷马克杯 400ml 带盖带勺礼盒装', '每一只都是手工上釉', 45, 10, 7316, '有点生活家居店'],
+  ['mug', '手绘陶瓷马克杯 400ml 带盖带勺礼盒装', '每一只都是手工上釉', 45, 0, 7316, '有点生活家居店'],
   ['bear', '毛绒抱抱熊 60cm 可拆洗 生日礼物', '软软的，陪你好梦', 99, 35, 11820, '童心玩具旗舰店'],
   ['lamp', '床头氛围台灯 三色温可调 拉线开关', '暖光护眼，睡前阅读', 119, 20, 4388, '有点生活家居店'],
   ['umbrella', '全自动晴雨伞 十骨加固 防晒黑胶', '大风天也撑得住', 59, 15, 31275, '天晴伞业旗舰店'],
@@ -43,7 +45,7 @@ const rows: Row[] = [
   ['dress', '法式波点连衣裙 夏季收腰中长款 显瘦显高', '垂感面料，久坐不皱', 189, 50, 15320, '素衣服饰旗舰店'],
   ['kettle', '316 不锈钢电热水壶 1.7L 恒温保温', '内胆无缝，一壶到底', 149, 40, 22760, '味觉厨房旗舰店'],
   ['nuts', '每日坚果混合装 30 包 独立小袋 750g', '六种坚果加果干，一天一包', 99, 30, 67320, '果园里水果店'],
-  ['plant', '绿萝盆栽 室内净化空气 含陶瓷盆', '新手也能养活', 29.9, 8, 18450, '有点生活家居店'],
+  ['plant', '绿萝盆栽 室内净化空气 含陶瓷盆', '新手也能养活', 29.9, 0, 18450, '有点生活家居店'],
   ['milk', '高钙鲜牛奶 950ml × 4 盒 低温冷藏', '每 100ml 含 3.8g 蛋白', 66, 16, 40218, '晨光牧场官方店'],
   ['book', '儿童睡前故事绘本 全 10 册 注音版', '3 到 8 岁，精装大开本', 88, 28, 9760, '小书虫图书专营店'],
   ['towel', '新疆长绒棉毛巾 3 条装 吸水不掉毛', 'A 类标准，宝宝可用', 39.9, 10, 53800, '有点生活家居店'],
@@ -101,6 +103,13 @@ export const goods: Goods[] = ['', '【家庭装】', '【礼盒装】'].flatMap
   })),
 );
 
+/** Every third is sold by JD itself. */
+export const jdGoods: Goods[] = goods.slice(0, rows.length).map((item, index) => {
+  const platform = index % 3 ? 'JD' : 'JDZY';
+  const sales = Math.round(item.sales * 0.7);
+  return { ...item, id: 3001 + index, sales, platform, shop: platform === 'JD' ? item.shop : '京东自营旗舰店' };
+});
+
 const brands = [
   '山间',
   '素衣',
@@ -133,7 +142,7 @@ export const manyGoods = (count: number): Goods[] =>
   });
 
 export const goodsById = (id: string | number): Goods =>
-  [...goods, ...localGoods].find(item => item.id === Number(id)) ?? (goods[Number(id) % goods.length] as Goods);
+  [...goods, ...localGoods, ...jdGoods].find(item => item.id === Number(id)) ?? (goods[Number(id) % goods.length] as Goods);
 
 const money = (amount: number) => amount.toFixed(2);
 export const finalPrice = (item: Goods) => Math.round((item.price - item.coupon) * 100) / 100;
@@ -141,11 +150,14 @@ export const finalPrice = (item: Goods) => Math.round((item.price - item.coupon)
 /** The price paid in tenths of the full price. */
 const tenths = (item: Goods) => Math.round((finalPrice(item) / item.price) * 100) / 10;
 
+/** Where it can be bought. One goods has no link. */
+const buyingLink = ({ id, platform }: Goods) => (id === 1052 ? '' : `{origin}/partner/${platform ? 'jd' : 'taobao'}/coupon?item_id=${id}`);
+
 /** The record that goods cells draw, for all three businesses. */
 export function goodsRecord(item: Goods, business = 1) {
   return {
     item_id: String(item.id),
-    item_type: business === 1 ? (item.id % 2 ? 'TM' : 'TB') : business === 2 ? 'O2O' : 'ZY',
+    item_type: business === 1 ? (item.platform ?? (item.id % 2 ? 'TM' : 'TB')) : business === 2 ? 'O2O' : 'ZY',
     source_type: 0,
     title: item.title,
     short_title: item.title.slice(0, 14),
@@ -160,7 +172,8 @@ export function goodsRecord(item: Goods, business = 1) {
     zk_final_price: money(item.price),
     coupon_after_price: money(finalPrice(item)),
     coupon_amount: String(item.coupon),
-    has_coupon: 'true',
+    has_coupon: String(item.coupon > 0),
+    jump_url: business === 1 ? buyingLink(item) : undefined,
     share_commission: money(finalPrice(item) * 0.08),
     self_buy_commission: money(finalPrice(item) * 0.06),
     upgrade_earn: '0',

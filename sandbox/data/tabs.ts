@@ -155,7 +155,7 @@ const guide = {
     ]),
     strips(1, [
       [1, pageLink(2, '会员日')],
-      [2, { type: 'functional', title: '邀请好友', data: { name: 'share' } }],
+      [2, { type: 'channel', title: '邀请好友', data: { url: '{origin}/partner/invite' } }],
       [3, pageLink(1, '新人礼包')],
     ]),
     component(36),

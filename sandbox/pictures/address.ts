@@ -26,6 +26,8 @@ export const picture = {
   /** A white line icon for the coloured head of a page. */
   head: (icon: string) => stored(`head/${icon}`),
   poster: (id: number) => storage(`poster/${id}`),
+  /** The server's poster of a goods, by its id. */
+  goodsPoster: (id: number) => storage(`goodsPoster/${id}`),
   level: (id: number) => storage(`level/${id}`),
   /** The operator's parts of posters and mini-program cards. */
   share: (name: SharePicture) => storage(`share/${name}`),

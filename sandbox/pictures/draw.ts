@@ -1,4 +1,5 @@
 /** Draws the sample pictures, so that the app looks real without any photograph. */
+import { goodsPoster } from './goodsPoster';
 import { palettes } from './palettes';
 import { miniCode, sharePictures } from './sharePictures';
 import { gradient, lines, pick, product, stretching, svg } from './svg';
@@ -320,7 +321,18 @@ const byPath: Record<string, () => string> = {
   'common/app/miniapp/oto/relopeclose.png': closeSign,
 };
 
-const byNumber: Record<string, (id: number) => string> = { banner, strip, category, avatar, shop, logo, poster, level, code: miniCode };
+const byNumber: Record<string, (id: number) => string> = {
+  banner,
+  strip,
+  category,
+  avatar,
+  shop,
+  logo,
+  poster,
+  goodsPoster,
+  level,
+  code: miniCode,
+};
 const byName: Record<string, (name: string) => string> = {
   share: name => sharePictures[name]?.() ?? goods(name),
   goods,

@@ -14,11 +14,13 @@ const idsOf = (value: Param | undefined): string[] =>
   typeof value === 'string' ? value.split(',') : Object.values(value ?? {}).map(String);
 
 export const favoriteRoutes: Routes = {
+  open: {
+    'GET /favorite/status': call => ({ status: call.user?.favorites.some(item => item.item_id === call.text('item_id')) ?? false }),
+  },
   signedIn: {
     'GET /favorite/list': list,
     'POST /favorite/list': list,
     'GET /favorite/type': () => ['LM', 'ZY', 'O2O'],
-    'GET /favorite/status': call => ({ status: call.user.favorites.some(item => item.item_id === call.text('item_id')) }),
     'POST /favorite/add': call => {
       const record = call.params;
       const { user } = call;

@@ -1,18 +1,7 @@
 /** The affiliate shopping guide, and the goods blocks that decorated pages of all three businesses show. */
 import type { Call, Routes } from '../call';
 import { categories, kindsOf, symbolsOf } from '../data/categories';
-import {
-  channelGoods,
-  finalPrice,
-  type Goods,
-  goods,
-  goodsById,
-  goodsRecord,
-  localGoods,
-  manyGoods,
-  type SaleKind,
-  saleRecord,
-} from '../data/goods';
+import { channelGoods, finalPrice, type Goods, goods, goodsRecord, localGoods, manyGoods, type SaleKind, saleRecord } from '../data/goods';
 import { picture } from '../pictures/address';
 import { now } from '../time';
 
@@ -130,34 +119,6 @@ export const guideRoutes: Routes = {
     'GET /tbk/search/hot-words': () => ['春茶', '蓝牙耳机', '脐橙', '跑步鞋', '牛肉粉', '保湿精华'],
     'GET /tbk/search/suggest-keywords': call => ['', ' 礼盒装', ' 旗舰店', ' 特价'].map(end => call.text('keywords') + end),
     'GET /tbk/good-block/get-good-block': goodsBlock,
-    'GET /tbk/detail/detail-aggregation': call => {
-      const item = goodsById(call.text('item_id'));
-      return {
-        goodInfo: {
-          ...goodsRecord(item),
-          shop_title: item.shop,
-          jump_url: '{origin}/partner/taobao/coupon',
-          shopIcon: picture.logo(item.id),
-          scores: ['4.8', '4.9', '4.8'],
-          recommend: item.description,
-        },
-        small_images: [1, 2, 3].map(variant => picture.goods(item.symbol, variant)),
-        recommend: item.description,
-      };
-    },
-    'GET /tbk/detail/guess': call =>
-      goods
-        .filter(item => String(item.id) !== call.text('item_id'))
-        .slice(3, 9)
-        .map(item => goodsRecord(item)),
-    'GET /tbk/detail/detail-images': call => [1, 2, 3].map(variant => picture.goods(goodsById(call.text('item_id')).symbol, variant)),
-    'GET /tbk/detail/tb-detail-url': call => `{origin}/partner/taobao/detail?item_id=${encodeURIComponent(call.text('item_id'))}`,
-    'GET /tbk/detail/commission': () => ({ upgrade_tip: '升级会员，佣金最高提升 50%' }),
-    'POST /tbk/detail/poster': () => ({ poster_url: picture.poster(1) }),
-    'POST /tbk/detail/copywriting': call => ({
-      copywriting: `${call.text('title')}\n【在售价】${call.text('zk_final_price')}元\n【券后价】${call.text('coupon_after_price')}元`,
-      copy_content: '复制这段文字，打开淘宝即可领券购买',
-    }),
     'GET /tbk/hao-dan-ku/get-trill-category-list': () => categories.map(({ id, name }) => ({ id, name })),
     'GET /tbk/hao-dan-ku/get-trill-data': call => {
       const { items, min_id } = channelPage(call, item => channelGoods(item));
@@ -178,43 +139,5 @@ export const guideRoutes: Routes = {
       const { items, min_id } = channelPage(call, item => goodsRecord(item));
       return { item_list: items, min_id };
     },
-    'GET /tbk/hao-dan-ku/get-selected-items': call => {
-      const { items, min_id } = channelPage(call, item => material(item));
-      return { item_list: items, min_id };
-    },
-    'GET /tbk/hao-dan-ku/get-subject-hot': call => {
-      const { items, min_id } = channelPage(call, item => material(item));
-      return { advise_list: items, min_id };
-    },
-    'POST /material/list': call => ({
-      list: call.page(goods).map(item => ({
-        id: item.id,
-        business_type: call.number('business_type', 2),
-        created_at: now() - (item.id % 40) * 5400,
-        share: String(item.sales % 900),
-        content: `<p>${item.title}</p><p>${item.description}</p>`,
-        item_mode: 1,
-        goods_list: {
-          goods_id: item.id,
-          image: [1, 2, 3].map(variant => picture.goods(item.symbol, variant)),
-          price: item.price,
-          source_type: '0',
-        },
-      })),
-      config: { tbk_switch: 1, o2o_switch: 1, maker_switch: 1, editor_name: '好物小编', editor_logo: picture.logo(5) },
-    }),
-    'POST /material/update': () => null,
-  },
-  signedIn: {
-    'POST /tbk/detail/taobao-coupon': () => ({ is_bind: true, coupon_url: '{origin}/partner/taobao/coupon', auth_url: '' }),
   },
 };
-
-const material = (item: Goods) => ({
-  add_time: now() - (item.id % 40) * 5400,
-  author_avatar: picture.avatar(item.id),
-  name: '好物推荐官',
-  share_times: String(item.sales % 900),
-  copy_text: `${item.title}\n${item.description}`,
-  item_list: [{ item_id: String(item.id), item_pic: item.image, item_end_price: finalPrice(item).toFixed(2) }],
-});

@@ -7,9 +7,11 @@ import { couponRoutes } from './coupons';
 import { entryRoutes } from './entry';
 import { favoriteRoutes } from './favorites';
 import { guideRoutes } from './guide';
+import { guideDetailRoutes } from './guideDetail';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
 import { mallSearchRoutes } from './mallSearch';
+import { materialRoutes } from './materials';
 import { merchantRoutes } from './merchant';
 import { messageRoutes } from './messages';
 import { pointsRoutes } from './points';
@@ -30,6 +32,8 @@ export const apiRoutes: Routes[] = [
   areaRoutes,
   addressRoutes,
   guideRoutes,
+  guideDetailRoutes,
+  materialRoutes,
   mallSearchRoutes,
   couponRoutes,
   localCouponRoutes,

@@ -1,5 +1,6 @@
 import { Refusal, type Routes } from '../call';
-import { finalPrice, goods } from '../data/goods';
+import { finalPrice, type Goods, goods } from '../data/goods';
+import { materials, picturesOf } from '../data/materials';
 import { shops } from '../data/shops';
 import { picture } from '../pictures/address';
 
@@ -18,7 +19,7 @@ function goodsShare(id: string, page: string) {
   return {
     item,
     fields: { ...common(page, `id=${item.id}`), shop_logo: picture.logo(item.id), shop_name: item.shop },
-    images: [1, 2, 3].map(variant => picture.goods(item.symbol, variant)),
+    images: picturesOf(item),
   };
 }
 
@@ -93,20 +94,24 @@ export const shareRoutes: Routes = {
       };
     },
     'POST /material/share': call => {
-      const { item, fields, images } = goodsShare(call.text('material_id'), 'pages/mall/goods');
-      return {
-        item_mode: 1,
-        goods_list: [
-          {
-            ...fields,
-            image: item.image,
-            image_list: images,
-            goods_name: item.title,
-            goods_price: finalPrice(item),
-            goods_origin_price: item.price,
-          },
-        ],
-      };
+      const material = materials.find(({ id }) => id === call.number('material_id'));
+      if (!material) throw new Refusal(404, '素材已下架');
+      const isLocal = material.business === 2;
+      const shared = (item: Goods) => ({
+        ...common(isLocal ? 'pages/o2o/goods' : 'pages/mall/goods', `id=${item.id}`),
+        shop_logo: picture.logo(item.id),
+        shop_name: item.shop,
+        ...(isLocal
+          ? { title: item.title, sales_price: finalPrice(item), price: item.price, image_list: JSON.stringify(picturesOf(item)) }
+          : {
+              goods_name: item.title,
+              goods_price: finalPrice(item),
+              goods_origin_price: item.price,
+              image: item.image,
+              image_list: picturesOf(item),
+            }),
+      });
+      return { item_mode: material.goods.length > 1 ? 2 : 1, goods_list: material.isGone ? [] : material.goods.map(shared) };
     },
     'POST /poster/index': call => ({ poster_url: picture.poster(call.number('goods_id')) }),
     'POST /poster/shop': call => ({ poster_url: picture.poster(call.number('shop_id')) }),

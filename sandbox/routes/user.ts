@@ -11,7 +11,7 @@ function userCentre(user: User) {
     avatar,
     mobile,
     invite_code: inviteCode,
-    taobao_bind: false,
+    taobao_bind: user.hasTaobao,
     has_password: true,
     has_pay_password: user.payPassword !== '',
     user: {

@@ -5,14 +5,14 @@ interface Review {
   images?: string[];
 }
 
-/** Detail data of the shopping platform, as far as it is read. Picture addresses come without their scheme. */
+/** Detail data of the shopping platform, as far as it is read. Picture addresses mostly come without their scheme. */
 export interface TaobaoDetail {
   item: { itemId: string; title: string; subtitle: string; images: string[]; moduleDescUrl: string };
   rate: { totalCount: number | string; rateList?: Review[] };
   seller: { shopType: string; shopName: string; shopIcon: string; evaluates?: { score: string }[] };
 }
 
-const withScheme = (address: string) => `https:${address}`;
+const withScheme = (address: string) => (address.startsWith('//') ? `https:${address}` : address);
 
 function firstReview({ totalCount, rateList }: TaobaoDetail['rate']) {
   const review = rateList?.[0];

@@ -1,3 +1,4 @@
+import { settings } from '~/config/settings';
 import { hostControl } from '~/host/control';
 import { notice } from '../notice';
 import type { ToviAlbc } from './types';
@@ -6,6 +7,8 @@ export const toviAlbc: ToviAlbc = {
   authByUrl(url) {
     hostControl.call('toviAlbc.authByUrl', [url], undefined);
     notice(`打开淘宝 ${url}`);
+    // To the sandbox server a visit of its binding page binds the user's account.
+    if (url.startsWith(`${settings.baseUrl}/`)) void fetch(url, { mode: 'no-cors' }).catch(() => {});
   },
   openShopCar() {
     hostControl.call('toviAlbc.openShopCar', [], undefined);
