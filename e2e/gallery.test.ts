@@ -14,6 +14,20 @@ const sections = {
   商品列表: '横向',
 };
 
+it('opens a link of server HTML in the in-app browser, and lets the HTML lead nowhere else', async () => {
+  await app.open();
+  const { page } = app;
+  await page.getByText('组件展示').first().click();
+  await page.getByText('商家组件', { exact: true }).click();
+  const block = page.frameLocator('iframe').first();
+  await block.getByText('脚本没有运行').waitFor();
+  await block.getByText('使用帮助').click();
+  await page.getByText('网页', { exact: true }).waitFor();
+  await page.frameLocator('iframe').last().getByText('帮助中心').first().waitFor();
+  await page.getByLabel('返回').last().click();
+  await block.getByText('脚本没有运行').waitFor();
+});
+
 it('shows every control of the kit', async () => {
   await app.open();
   const { page } = app;

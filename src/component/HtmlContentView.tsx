@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { QdzPageName } from '~/config/pageNames';
+import { navigationService } from '~/core/navigationService';
 import { Diment } from '~/host/metrics';
 import { PlatformWebView } from './browser/PlatformWebView';
 
@@ -32,14 +34,30 @@ export interface HtmlContentViewProps {
   width?: number;
 }
 
+/** The web view hands an address that isn't listed to other apps, without asking. */
+const everyOrigin = ['*'];
+
+const isWebPage = (address: string) => /^https?:/i.test(address);
+
+/** A refresh tag or a form must not open another page or app in the block's place. Pages framed in it may load. */
+const staysInBlock = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) => /^about:/i.test(url) || (!isTopFrame && isWebPage(url));
+
+function openLink(link: string) {
+  if (isWebPage(link)) navigationService.goToRoute(QdzPageName.Linker, { title: '网页', link });
+}
+
 /** A fragment of HTML from the server, as high as its content. */
 export function HtmlContentView({ html = '', paddings = true, width = Diment.size.width }: HtmlContentViewProps) {
   const [height, setHeight] = useState(1); // a view without a height lays nothing out
   return (
     <View style={{ width, height }}>
       <PlatformWebView
-        source={{ html: htmlDocument(html, paddings) }}
+        source={{ html: htmlDocument(html, paddings), baseUrl: 'about:blank' }}
         onContentHeight={setHeight}
+        onLink={openLink}
+        onShouldStartLoadWithRequest={staysInBlock}
+        originWhitelist={everyOrigin}
+        setSupportMultipleWindows={false}
         allowFileAccess={false}
         scrollEnabled={false}
         bounces={false}

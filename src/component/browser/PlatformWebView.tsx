@@ -11,10 +11,12 @@ export interface PlatformWebViewHandle {
 export interface PlatformWebViewProps extends WebViewProps {
   /** Follows the height of the document. Takes the place of `onMessage` and `injectedJavaScript`. */
   onContentHeight?: (height: number) => void;
+  /** With `onContentHeight`: gets the address of a tapped link, which then isn't followed. */
+  onLink?: (address: string) => void;
   ref?: Ref<PlatformWebViewHandle>;
 }
 
-const reportHeight = `(function () {
+const reports = `(function () {
   var last = 0;
   function report() {
     var height = Math.ceil(document.documentElement.getBoundingClientRect().height);
@@ -23,20 +25,27 @@ const reportHeight = `(function () {
   if (window.ResizeObserver) new ResizeObserver(report).observe(document.documentElement);
   window.addEventListener('load', report);
   report();
+  document.addEventListener('click', function (event) {
+    var link = event.target.closest && event.target.closest('a[href]');
+    if (!link || link.getAttribute('href')[0] === '#') return;
+    event.preventDefault();
+    window.ReactNativeWebView.postMessage(String(link.href));
+  }, true);
 })();
 true;`;
 
 /** The phone's web view. Its browser counterpart is a sandboxed frame. */
-export function PlatformWebView({ onContentHeight, ref, ...props }: PlatformWebViewProps) {
+export function PlatformWebView({ onContentHeight, onLink, ref, ...props }: PlatformWebViewProps) {
   if (!onContentHeight) return <WebView ref={ref as Ref<WebView>} {...props} />;
   return (
     <WebView
       ref={ref as Ref<WebView>}
       {...props}
-      injectedJavaScript={reportHeight}
-      onMessage={event => {
-        const height = Number(event.nativeEvent.data);
-        if (height > 0 && height < 1e6) onContentHeight(height);
+      injectedJavaScript={reports}
+      onMessage={({ nativeEvent: { data } }) => {
+        const height = Number(data);
+        if (Number.isNaN(height)) onLink?.(data);
+        else if (height > 0 && height < 1e6) onContentHeight(height);
       }}
     />
   );

@@ -46,6 +46,7 @@ export function PlatformWebView({
   onNavigationStateChange,
   onShouldStartLoadWithRequest,
   onContentHeight,
+  onLink,
   ref,
 }: PlatformWebViewProps) {
   const html = source && 'html' in source ? source.html : undefined;
@@ -119,6 +120,15 @@ export function PlatformWebView({
     observer.current.observe(root);
   };
 
+  const followLinks = () =>
+    frame.current?.contentDocument?.addEventListener('click', event => {
+      // The frame has an `Element` of its own.
+      const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
+      if (!link || link.getAttribute('href')?.startsWith('#')) return;
+      event.preventDefault();
+      onLink?.(link.href);
+    });
+
   const loaded = () => {
     const { at, last, moving } = history.current;
     history.current = moving ? { at: at + moving, last } : { at: at + 1, last: at + 1 };
@@ -127,7 +137,9 @@ export function PlatformWebView({
     onLoad?.(event<WebViewNavigationEvent>(state(false)));
     onLoadEnd?.(event<WebViewNavigationEvent>(state(false)));
     onNavigationStateChange?.(state(false));
-    if (html !== undefined) followHeight();
+    if (html === undefined) return;
+    followHeight();
+    followLinks();
   };
 
   return (

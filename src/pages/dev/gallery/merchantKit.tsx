@@ -20,6 +20,7 @@ import { KitUnderlineTabBar } from '~/component/tabs/KitUnderlineTabBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { ShopEmptyView } from '~/component/views/EmptyView';
 import { ShopHeader } from '~/component/views/HeaderBar';
+import { settings } from '~/config/settings';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { ShopToast } from '~/feedback/ShopToast';
 import { kitPhoneHelper } from '~/native/kitPhoneHelper';
@@ -155,6 +156,7 @@ const phone = '13800138000';
 const dateText = (date: Date) => datefmt(date.getTime() / 1000, 'yyyy-MM-dd hh:mm');
 
 const sampleHtml = `<h3>商品详情</h3><p>图文说明随内容增高，长链接会换行：https://example.com/${'a'.repeat(60)}</p>
+<p><a href="${settings.baseUrl}/partner/help">使用帮助</a></p><meta http-equiv="refresh" content="0;url=${settings.baseUrl}/partner/help">
 <p id="script">脚本没有运行</p><script>document.getElementById('script').textContent = '脚本运行了';</script>`;
 
 export default function MerchantKitSection() {
