@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 import { appStore } from '~/core/appStore';
 import { openDialog } from '~/feedback/openDialog';
+import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { files } from '~/host/files';
 import { nativeMethod } from '~/host/nativeMethod';
@@ -17,9 +18,11 @@ async function update(url: string) {
     if (/^(https|itms-appss?):\/\//i.test(url)) await hostApp.openURL(url);
     return;
   }
-  const download = await downloadFile({ url, fileType: 'apk', text: '下载新版本中' });
-  if (download?.code === 200) nativeMethod.install(download.file);
-  else if (download) await files.remove(download.file); // an error page
+  const download = await downloadFile({ url, fileType: 'apk', text: '下载新版本中' }).catch(() => 'failed' as const);
+  if (!download) return; // not permitted
+  if (download !== 'failed' && download.code === 200) return nativeMethod.install(download.file);
+  Toast.show('下载失败，请重试');
+  if (download !== 'failed') await files.remove(download.file); // an error page
 }
 
 /** Offers a new version when the server has one. A forced update can't be closed. */

@@ -86,8 +86,11 @@ describe('update prompt', () => {
     const installed = () => hostControl.callsTo('nativeMethod.install');
     download.mockRejectedValueOnce(new Error('no network'));
     await tryUpdate();
+    expect(screen.getAllByText('下载失败，请重试')).toHaveLength(1);
+    await act(async () => jest.advanceTimersByTime(5000));
     download.mockResolvedValueOnce({ code: 404, file: '/cache/error.html' });
     await tryUpdate();
+    expect(screen.getAllByText('下载失败，请重试')).toHaveLength(1);
     expect(installed()).toEqual([]);
     expect(hostControl.callsTo('files.remove')).toEqual([['/cache/error.html']]);
     download.mockResolvedValueOnce({ code: 200, file: '/cache/app.apk' });
