@@ -67,14 +67,21 @@ it('lets the frame built next reopen on the current tab, and only that one', asy
 
 it.each([
   ['the server has one', 1, 0, 1],
+  ['the server says so in a text', '1', 0, 1],
   ['there is none', 0, 0, 0],
   ['the last one was refused two days ago', 0, 2 * day, 0],
   ['the last one was refused four days ago', 0, 4 * day, 1],
 ])('hands the version on when %s', async (_, is_enable, refusedAgo, offers) => {
   appStore.updateTime = refusedAgo && Date.now() - refusedAgo;
-  checkUpdate.mockResolvedValue({ is_enable } as UpdateAnswer);
+  checkUpdate.mockResolvedValue({ is_enable } as unknown as UpdateAnswer);
   await fetchPage(0);
   expect(offer).toHaveBeenCalledTimes(offers);
+});
+
+it('takes an empty answer for no new version', async () => {
+  checkUpdate.mockResolvedValue(null as unknown as UpdateAnswer);
+  await fetchPage(0);
+  expect(offer).not.toHaveBeenCalled();
 });
 
 it('keeps the commission labels of the start', async () => {

@@ -3,7 +3,7 @@ import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { IsTabPage } from '~/core/routeChoice';
 import { tabRouteName, tabState } from '~/core/tabState';
-import { configApi } from '~/services/configApi';
+import { configApi, type UpdateAnswer } from '~/services/configApi';
 import { getTabs, savePage } from '~/stores/configFetchers';
 import { offerUpdate, updatePause } from './updateOffer';
 
@@ -26,7 +26,7 @@ export async function fetchPage(tab?: number | 'Mine') {
       return;
     }
     if (typeof tab === 'number' && tab < pages.length) navigationService.goToRoute(tabRouteName(tab, pages.length));
-    const update = await configApi.checkUpdate();
+    const update: Partial<UpdateAnswer> = (await configApi.checkUpdate()) ?? {};
     const refusedLongAgo = appStore.updateTime > 0 && Date.now() - appStore.updateTime > updatePause;
     if (Number(update.is_enable) === 1 || refusedLongAgo) offerUpdate(update);
   } catch {

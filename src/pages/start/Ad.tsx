@@ -38,7 +38,7 @@ export default function Ad() {
   return (
     <View style={styles.screen}>
       <Touchable containerStyle={styles.screen} onPress={() => leave(true)} accessibilityRole="link" accessibilityLabel="广告">
-        <Image source={poster} style={styles.poster} />
+        <Image source={poster} resizeMode="cover" style={styles.poster} />
       </Touchable>
       <Touchable containerStyle={styles.skip} onPress={() => leave(false)} accessibilityRole="button" accessibilityLabel="跳过">
         <View style={styles.ring}>

@@ -30,7 +30,7 @@ export default function Lead() {
             accessibilityLabel={isLast ? '进入首页' : pages[index]}
           >
             {/* A browser would drag the picture in place of the page. */}
-            <Image source={pictures[index]} style={styles.picture} draggable={false} />
+            <Image source={pictures[index]} resizeMode="cover" style={styles.picture} draggable={false} />
           </Touchable>
         );
       }}
