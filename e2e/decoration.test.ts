@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, it } from 'node:test';
+import { tabbedTab, tabs } from '../sandbox/data/tabs';
 import { setUpApp } from './support';
 
 const app = setUpApp();
@@ -89,6 +90,22 @@ it('moves the local-life page to the city in which the user arrives', async () =
   });
   await goods;
   await page.getByText('西湖区', { exact: true }).waitFor();
+});
+
+it('puts a local-life page and the goods of its categories side by side on the tabbed page', async () => {
+  await app.control('config', { tabs: [tabbedTab, tabs.at(-1)] });
+  await app.open();
+  const { page } = app;
+  const shown = (text: string | RegExp) => page.getByText(text).locator('visible=true').first();
+  await shown('附近商家').click();
+  await shown('湘味小馆（文艺路店）').waitFor();
+  await shown('附近好物').click();
+  await shown('招牌口味虾').waitFor();
+
+  await page.getByRole('tab', { name: '箱包' }).click();
+  await shown(/双肩包/).waitFor();
+  await page.getByRole('tab', { name: '精选' }).click();
+  await shown('招牌口味虾').waitFor();
 });
 
 it('ends a countdown in front of the user', async () => {
