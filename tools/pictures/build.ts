@@ -48,7 +48,7 @@ writeFileSync(
 import type { ImageRequireSource } from 'react-native';
 
 const table = {
-${keys.map(key => `  ${property(key)}: require('../../asset/images/${fileName(key)}.png'),`).join('\n')}
+${keys.map(key => `  ${property(key)}: require('~/asset/images/${fileName(key)}.png'),`).join('\n')}
 } as const;
 
 /** Every picture shipped with the app, by key. */

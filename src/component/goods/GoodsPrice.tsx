@@ -37,7 +37,7 @@ const styles = StyleSheet.create(
     left: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
     label: { paddingHorizontal: 20, borderRadius: px2dp._not(4), backgroundColor: colors.theme },
     labelText: { fontSize: 12, lineHeight: 18, fontWeight: '600', color: '#fff' },
-    sign: { fontSize: 12 },
+    sign: { fontSize: 12, color: colors.theme },
     final: { marginHorizontal: 10, fontSize: 18, fontWeight: '600', color: colors.theme },
     original: { flexShrink: 1, fontSize: 12, color: colors.content, textDecorationLine: 'line-through' },
     bought: { marginLeft: 10, fontSize: 12, color: colors.content },

@@ -31,6 +31,8 @@ async function pageStyles(families: Set<string>) {
 /** A copy that looks the same outside the page: it brings its pictures and styles along. */
 async function standalone(original: HTMLElement) {
   const copy = original.cloneNode(true) as HTMLElement;
+  // By it the browser picks the font for Chinese characters.
+  copy.lang = document.documentElement.lang;
   const copiedPictures = copy.querySelectorAll('img');
   const loading = [...original.querySelectorAll('img')].map(async (picture, place) => {
     const twin = copiedPictures[place] as HTMLImageElement;

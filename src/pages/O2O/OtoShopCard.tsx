@@ -43,7 +43,7 @@ export const OtoShopCard = observer(function OtoShopCard({ data }: { data: OtoSh
         </View>
         <View style={styles.line}>
           <Text numberOfLines={1} style={[styles.small, styles.fill]}>
-            {`${data.category_name}\u00a0\u00a0${data.street_name}`}
+            {[data.category_name, data.street_name].filter(Boolean).join('\u00a0\u00a0')}
           </Text>
           <Text style={styles.small}>{distanceText(data.distance)}</Text>
         </View>

@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   body: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 24 },
   submit: { marginTop: 8, height: 46, borderRadius: 23 },
   busy: { opacity: 0.5 },
-  tip: { flexDirection: 'row', justifyContent: 'center', marginTop: 14, gap: 5 },
+  tip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 14, gap: 5 },
   tipText: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: colors.content },
 });

@@ -151,7 +151,7 @@ export const cards: Record<string, () => Drawing> = {
     width: 30,
     height: 44,
     scale: 2,
-    body: '<defs><filter id="soft" x="-2" width="5" y="-1" height="3"><feGaussianBlur stdDeviation="4"/></filter></defs><ellipse cx="30" cy="22" rx="4" ry="12" fill="#000" fill-opacity=".24" filter="url(#soft)"/>',
+    body: '<defs><linearGradient id="cast"><stop offset="0" stop-opacity="0"/><stop offset="1" stop-opacity=".2"/></linearGradient><linearGradient id="ends" x2="0" y2="1"><stop offset="0" stop-color="#fff" stop-opacity="0"/><stop offset=".3" stop-color="#fff"/><stop offset=".7" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="fade"><rect width="30" height="44" fill="url(#ends)"/></mask></defs><rect x="18" width="12" height="44" fill="url(#cast)" mask="url(#fade)"/>',
   }),
   horGoodListMore: () => ({
     width: 36,

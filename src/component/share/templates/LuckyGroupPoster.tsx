@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
 import { Text } from '~/theme/Text';
-import { CodeColumn, Divider, Gradient, ListPrice, Price, RoundPicture, shownPrice } from './parts';
+import { CodeColumn, Divider, fittedSize, Gradient, ListPrice, Price, RoundPicture, shownPrice } from './parts';
 import { Template, type TemplateProps } from './Template';
 
 export function LuckyGroupPoster({ shareOptions, ...rest }: TemplateProps) {
   const price = shownPrice(shareOptions.price);
+  const joined = `${shareOptions.joinNum}人已参团`;
   return (
     <Template {...rest} size={[375, 725]} reported={[240, 464]}>
       <CapturePicture source={shareOptions.shareTopBg} style={styles.band} />
@@ -44,7 +45,9 @@ export function LuckyGroupPoster({ shareOptions, ...rest }: TemplateProps) {
           <View style={styles.group}>
             <Text style={styles.total}>{shareOptions.totalNum}人成团</Text>
             <Gradient style={styles.pill}>
-              <Text style={styles.joined}>{shareOptions.joinNum}人已参团</Text>
+              <Text numberOfLines={1} style={[styles.joined, { fontSize: fittedSize(joined, 22, 160) }]}>
+                {joined}
+              </Text>
             </Gradient>
           </View>
           <Divider style={styles.divider} />
@@ -80,6 +83,6 @@ const styles = StyleSheet.create({
   group: { flex: 1, alignItems: 'center' },
   total: { fontSize: 16 },
   pill: { marginTop: 10, paddingHorizontal: 12, paddingVertical: 6, borderRadius: 22 },
-  joined: { fontSize: 22, lineHeight: 30, fontWeight: '600', color: '#fff' },
+  joined: { lineHeight: 30, fontWeight: '600', color: '#fff' },
   divider: { height: 121 },
 });

@@ -59,6 +59,6 @@ const styles = StyleSheet.create(
   px2dp({
     place: { height: 72, flexDirection: 'row', alignItems: 'center' },
     name: { width: 112, textAlign: 'center', fontSize: 14 },
-    arrow: { width: 24, height: 24 },
+    arrow: { marginLeft: 6, width: 24, height: 24 },
   }),
 );
