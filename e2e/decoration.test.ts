@@ -44,6 +44,23 @@ it('scrolls through the goods of the home page to their end, and reloads when pu
   await entry.waitFor();
 });
 
+it('never moves the home page under the finger while it loads', async () => {
+  const { page } = app;
+  await page.addInitScript(() => {
+    Object.assign(window, { shift: 0 });
+    new PerformanceObserver(list => {
+      for (const entry of list.getEntries())
+        (window as unknown as { shift: number }).shift += (entry as unknown as { value: number }).value;
+    }).observe({ type: 'layout-shift', buffered: true });
+  });
+  await app.open({ token: 'sandbox-token' });
+  await page.getByText('限时抢购', { exact: true }).waitFor();
+  await page.waitForRequest(/get-good-block.*id=101/);
+  await page.waitForTimeout(1000);
+  const shift = await page.evaluate(() => (window as unknown as { shift: number }).shift);
+  assert.ok(shift < 0.1, `layout shift ${shift}`);
+});
+
 it('shows the goods of a slide tab on a page of their own', async () => {
   await app.open({ token: 'sandbox-token' });
   const { page } = app;

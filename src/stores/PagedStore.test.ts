@@ -106,6 +106,6 @@ test('answers to superseded requests are dropped, failures too', async () => {
   void store.refresh();
   store.clear();
   await refuse();
-  expect(store).toMatchObject({ rows: [], state: 'loading', hasMore: false });
+  expect(store).toMatchObject({ rows: [], state: 'loading', hasMore: true });
   expect(toast).not.toHaveBeenCalled();
 });

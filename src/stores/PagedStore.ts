@@ -57,13 +57,13 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     });
   }
 
-  private get isNewQuery() {
-    return this.newQuery !== this.query;
+  private get needsFirst() {
+    return !this.page || this.newQuery !== this.query;
   }
 
   /** Rows are expected below the last one. An empty page ends the list, whatever the server's counts say. */
   get hasMore() {
-    return this.isNewQuery || (this.page?.next !== undefined && this.page.rows.length > 0);
+    return this.needsFirst || (this.page?.next !== undefined && this.page.rows.length > 0);
   }
 
   /** Asks the first page of a new query, which later pages keep. The old rows stay until it is here. */
@@ -78,12 +78,12 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   }
 
   /**
-   * For the end of the list: asks the next page, or again the first one of a new query that has failed. Behind an empty
+   * For the end of the list: asks the next page, or again a first one that has failed. Behind an empty
    * page too, where it left a position: new rows may have come.
    */
   async loadMore() {
     if (this.state === 'loading' || this.state === 'more') return;
-    if (this.isNewQuery || this.page?.next !== undefined) await this.ask(this.isNewQuery);
+    if (this.needsFirst || this.page?.next !== undefined) await this.ask(this.needsFirst);
   }
 
   /** Changes rows in place, as in `edit(rows => rows.filter(row => row.id !== id))`, without a request. */

@@ -44,6 +44,8 @@ export interface MainShop {
   page: number;
   isPageEnd: boolean;
   isLoading: boolean;
+  /** The page to load next was refused. */
+  hasFailed?: boolean;
   credit_name?: string;
 }
 
@@ -162,7 +164,7 @@ export class OtoLocationStore extends LoadConfStore {
   async changeMainShop(query: ShopQuery) {
     if (this.mainShop.isPageEnd || this.mainShop.isLoading) return;
     const load = this.shopLoad;
-    this.mainShop = { ...this.mainShop, isLoading: true };
+    this.mainShop = { ...this.mainShop, isLoading: true, hasFailed: false };
     try {
       const { list, credit_name } = await fetchMainShop(query);
       if (load !== this.shopLoad) return;
@@ -176,7 +178,7 @@ export class OtoLocationStore extends LoadConfStore {
       };
     } catch (error) {
       if (load !== this.shopLoad) return;
-      this.mainShop = { ...this.mainShop, isLoading: false };
+      this.mainShop = { ...this.mainShop, isLoading: false, hasFailed: true };
       Toast.errorHandle(error);
     }
   }

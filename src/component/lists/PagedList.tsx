@@ -59,14 +59,12 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
       onRefresh={onRefresh}
       onEndReached={store.loadMore}
       ListEmptyComponent={horizontal ? null : <NoRows store={store} empty={empty} />}
-      ListFooterComponent={hasRows && !horizontal ? <Foot store={store} end={end} /> : null}
+      ListFooterComponent={hasRows && !horizontal ? <PagedFoot store={store} end={end} /> : null}
     />
   );
 }) as <Row extends object, Cell = Row>(props: PagedListProps<Row, Cell>) => ReactElement;
 
-type PartProps<Option extends 'empty' | 'end'> = Pick<PagedListProps<object>, 'store' | Option>;
-
-const NoRows = observer(function NoRows({ store, empty }: PartProps<'empty'>) {
+const NoRows = observer(function NoRows({ store, empty }: Pick<PagedListProps<object>, 'store' | 'empty'>) {
   if (store.state === 'failed') return <NetError doRefresh={store.refresh} style={styles.state} />;
   if (store.state !== 'ready')
     return (
@@ -77,12 +75,21 @@ const NoRows = observer(function NoRows({ store, empty }: PartProps<'empty'>) {
   return typeof empty === 'string' ? <EmptyView hitText={empty} style={styles.state} /> : empty;
 });
 
-const Foot = observer(function Foot({ store, end }: PartProps<'end'>) {
+interface PagedFootProps {
+  store: Pick<PagedListProps<object>['store'], 'state' | 'hasMore' | 'loadMore'>;
+  end?: PagedListProps<object>['end'];
+  /** For a list with others below: what its foot says while nothing loads. A tap loads then. */
+  idle?: string;
+}
+
+/** Below the last row: the next page on its way, a retry, or the end. */
+export const PagedFoot = observer(function PagedFoot({ store, end, idle }: PagedFootProps) {
   if (!store.hasMore) return typeof end === 'string' ? <SeparatorLine text={end} textStyle={styles.foot} /> : end;
-  if (store.state !== 'failed') return <SeparatorLine text="正在加载中" needIndicator textStyle={styles.foot} />;
+  const waiting = store.state === 'failed' ? '加载失败，点击重试' : store.state === 'ready' ? idle : undefined;
+  if (!waiting) return <SeparatorLine text="正在加载中" needIndicator textStyle={styles.foot} />;
   return (
     <Touchable accessibilityRole="button" onPress={store.loadMore}>
-      <SeparatorLine text="加载失败，点击重试" textStyle={styles.foot} />
+      <SeparatorLine text={waiting} textStyle={styles.foot} />
     </Touchable>
   );
 });

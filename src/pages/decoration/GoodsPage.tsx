@@ -3,7 +3,7 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { GoodList } from '~/component/goodsList/GoodList';
 import { localLife, noop } from '~/config/constants';
-import { BodyBlocks } from './PageBlocks';
+import { BodyBlocks, useWholePage } from './PageBlocks';
 import type { PageModel } from './pageModel';
 
 import { TemplateGoodsStore } from './TemplateGoodsStore';
@@ -33,19 +33,20 @@ export const GoodsPage = observer(function GoodsPage({ model, type, id, refresh 
     // A list that is still empty reports its end too.
     if (store.loadConf.isLoaded) void store.loadGoodData();
   }, [store]);
+  const isWhole = useWholePage(model);
   const header = useMemo(
-    () => <BodyBlocks model={model} markId={type === 'page' ? Number(id) : undefined} pageType={type} />,
-    [model, type, id],
+    () => <BodyBlocks model={model} isWhole={isWhole} markId={type === 'page' ? Number(id) : undefined} pageType={type} />,
+    [model, isWhole, type, id],
   );
 
   return (
     <GoodList
-      data={store.data.goodsList}
+      data={isWhole ? store.data.goodsList : undefined}
       goodType={store.data.goodType}
       businessType={model.goods?.businessType}
       needError={false}
       needEmpty={false}
-      needFooter={store.isVertical}
+      needFooter={isWhole && store.isVertical}
       isPageEnd={store.isVertical && store.data.isPageEnd}
       loadConf={store.loadConf}
       ListHeaderComponent={header}

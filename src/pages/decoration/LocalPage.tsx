@@ -6,24 +6,24 @@ import { isPaired } from '~/component/goodsList/cellLayouts';
 import { GoodItem } from '~/component/goodsList/GoodItem';
 import { GoodList } from '~/component/goodsList/GoodList';
 import { PageShareButton } from '~/component/goodsList/PageShareButton';
-import { SeparatorLine } from '~/component/rows/SeparatorLine';
+import { PagedFoot } from '~/component/lists/PagedList';
 import { localLife } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { OtoServiceGoodsCell } from '~/pages/O2O/OtoServiceGoodsCell';
 import { OtoShopCard } from '~/pages/O2O/OtoShopCard';
 import { otoLocationStore } from '~/stores/otoLocationStore';
-import { startRequestLocation } from '~/stores/position';
 import { px2dp } from '~/theme/px2dp';
 import { appEvents } from '~/utils/appEvents';
 import { getCategoryList } from '~/utils/sortOptions';
 import { CallButton } from './blocks/CallButton';
+import { locate } from './blocks/locate';
 import { QdzComponent } from './componentIds';
 import { fetchPage } from './fetchPage';
 import { HeadGradient } from './HeadGradient';
 import { LocalPageStore } from './LocalPageStore';
-import { firstRowOf, type LocalRow, type LocalView, localRowKey, localRows } from './localRows';
+import { firstRowOf, type LocalRow, type LocalView, localRows } from './localRows';
 import { runOpeningDuties } from './openingDuties';
-import { BodyBlocks } from './PageBlocks';
+import { BodyBlocks, useWholePage } from './PageBlocks';
 import { PageFrame } from './PageFrame';
 import { type PageModel, type PlacedComponent, readPage } from './pageModel';
 import type { TabTemplateProps } from './TemplatePage';
@@ -58,29 +58,14 @@ const tabbedPage: LocalPageKind = {
 export const OtoTemplatePage = (props: TabTemplateProps) => <LocalPage {...props} kind={localLifePage} />;
 export const TabbedTemplatePage = (props: TabTemplateProps) => <LocalPage {...props} kind={tabbedPage} />;
 
-/** Phones with positioning switched off report neither a position nor that there is none. */
-const longestSearch = 10_000;
-
-function locate(store: LocalPageStore) {
-  otoLocationStore.otoLoading = true;
-  const goOn = () => {
-    clearTimeout(timer);
-    otoLocationStore.otoLoading = false;
-    // Without a position no district has loaded its shops.
-    if (otoLocationStore.mainShop.list.length === 0) store.loadMore();
-  };
-  const timer = setTimeout(goOn, longestSearch);
-  startRequestLocation(goOn);
-}
-
 /** What the page does as it opens. Returns what ends it. */
 function openPage(store: LocalPageStore, kind: LocalPageKind) {
   const { model } = store;
-  if (!appStore.isLocalInit && kind.asksPosition(model)) locate(store);
-  const stopListening = store.hasGoods ? appEvents.on('otoLocalInfoChange', () => void store.reloadGoods()) : undefined;
+  if (!appStore.isLocalInit && kind.asksPosition(model)) void locate();
+  const stopListening = store.hasGoods ? appEvents.on('otoLocalInfoChange', () => void store.loadGoods()) : undefined;
   void store.loadGoods();
   const loadCategories = () => {
-    if (model.hasCategories) void store.loadCategory();
+    if (model.hasCategories) void store.categories.loadMore();
   };
   if (kind.loadsCategoriesFirst) loadCategories();
   void runOpeningDuties(kind.loadsCategoriesFirst ? undefined : loadCategories);
@@ -118,26 +103,40 @@ interface ContentProps {
   kind: LocalPageKind;
 }
 
-const LocatedBlocks = observer(function LocatedBlocks({ store: { model }, markId, kind }: ContentProps) {
+const LocatedBlocks = observer(function LocatedBlocks({ store: { model }, markId, kind, isWhole }: ContentProps & { isWhole: boolean }) {
   const { district, localData } = otoLocationStore;
   const { userLocalInfo } = appStore;
   const needsLocation = useCallback((component: PlacedComponent) => kind.needsLocation(component, model), [kind, model]);
-  return <BodyBlocks model={model} markId={markId} needsLocation={needsLocation} location={{ district, localData, userLocalInfo }} />;
+  return (
+    <BodyBlocks
+      model={model}
+      isWhole={isWhole}
+      markId={markId}
+      needsLocation={needsLocation}
+      location={{ district, localData, userLocalInfo }}
+    />
+  );
 });
 
 const LocalLists = observer(function LocalLists({ store, markId, kind }: ContentProps) {
-  const { model, businessType, hasSortBar, views, mainGood, category, otoIndex, sortIndex } = store;
+  const { model, businessType, hasSortBar, views, goods, look, categories, otoIndex, sortIndex } = store;
   const { mainShop, otoTabIndex } = otoLocationStore;
   const [refreshing, setRefreshing] = useState(false);
+  const [isBarAbove, setIsBarAbove] = useState(false);
   const list = useRef<FlashListRef<LocalRow>>(null);
+  const isWhole = useWholePage(model);
 
   // With new rows the list would report its end again: a failed page would be asked for without end.
-  const { list: shops, isPageEnd: isShopEnd } = mainShop;
+  const { goodType } = look;
+  const { list: shops } = mainShop;
   const rows = useMemo(
-    () => localRows(views, hasSortBar, { categories: category, shops: { list: shops, isPageEnd: isShopEnd }, goods: mainGood }),
-    [views, hasSortBar, category, shops, isShopEnd, mainGood],
+    () => (isWhole ? localRows(views, hasSortBar, { categories: categories.rows, shops, goods: goods.rows, goodType }) : []),
+    [isWhole, views, hasSortBar, categories.rows, shops, goods.rows, goodType],
   );
-  const header = useMemo(() => <LocatedBlocks store={store} markId={markId} kind={kind} />, [store, markId, kind]);
+  const header = useMemo(
+    () => <LocatedBlocks store={store} markId={markId} kind={kind} isWhole={isWhole} />,
+    [store, markId, kind, isWhole],
+  );
 
   const refresh = useCallback(async () => {
     setRefreshing(true);
@@ -150,20 +149,23 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
     setRefreshing(false);
   }, []);
 
+  const followScroll = () => {
+    const { current } = list;
+    setIsBarAbove(current !== null && current.getAbsoluteLastScrollOffset() > current.getFirstItemOffset());
+  };
+
   /** Whoever chooses another list or order sees its first rows, under the bar. */
   const showStart = (view: LocalView) => {
     const { current } = list;
     const first = firstRowOf(view, rows);
-    if (!current || first < 0) return;
-    const barHeight = current.getLayout(0)?.height ?? 0;
-    const start = current.getFirstItemOffset() + (current.getLayout(first)?.y ?? 0) - barHeight;
-    if (view !== views[0] || current.getAbsoluteLastScrollOffset() > start) current.scrollToOffset({ offset: start, animated: false });
+    if (!current || first < 0 || (view === views[0] && !isBarAbove)) return;
+    void current.scrollToIndex({ index: first, viewOffset: -(current.getLayout(0)?.height ?? 0), animated: false });
   };
 
   const renderSortBar = () => (
     <TemplateSortBar
       shopGoodTabList={(model.shopGoods?.tabs ?? []).map(name => ({ name }))}
-      goodList={(getCategoryList(mainGood.tabList, mainGood.goodType, localLife) ?? []).filter(option => option.name)}
+      goodList={(getCategoryList(look.sorts, goodType, localLife) ?? []).filter(option => option.name)}
       isMainShop={model.hasMainShops}
       isShowGoods={Boolean(model.goods)}
       isShopGoods={Boolean(model.shopGoods)}
@@ -194,14 +196,14 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
       case 'shop':
         return <OtoShopCard data={row.shop} />;
       case 'goods': {
-        const cells = row.goods.map((goods, place) => (
+        const cells = row.goods.map((record, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: cells are reused for the goods in their place
-          <GoodItem key={place} data={goods} type={mainGood.goodType} businessType={businessType} />
+          <GoodItem key={place} data={record} type={goodType} businessType={businessType} />
         ));
-        return <View style={isPaired(mainGood.goodType) && styles.pair}>{cells}</View>;
+        return <View style={isPaired(goodType) && styles.pair}>{cells}</View>;
       }
       case 'footer':
-        return <SeparatorLine text={row.isPageEnd ? '没有更多商品' : '正在加载中'} needIndicator={!row.isPageEnd} />;
+        return <ListFoot store={store} view={row.of} />;
     }
   };
 
@@ -209,15 +211,19 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
     <GoodList<LocalRow>
       data={rows}
       renderItem={renderRow}
-      keyExtractor={localRowKey}
-      getItemType={row => row.type}
-      stickyHeaderIndices={hasSortBar ? sortBarIndex : undefined}
+      keyExtractor={rowKey}
+      getItemType={rowType}
+      // Rows come in above the goods that the user is looking at.
+      maintainVisibleContentPosition={keepPosition}
+      // A bar that is still in its place would stand there twice.
+      stickyHeaderIndices={hasSortBar && isBarAbove ? sortBarIndex : undefined}
       ListHeaderComponent={header}
       needFooter={false}
       needEmpty={false}
       needError={false}
       refreshing={refreshing}
       onRefresh={refresh}
+      onScroll={followScroll}
       onEndReached={store.loadMore}
       onMomentumScrollEnd={store.loadMore}
       forwardRef={list}
@@ -226,6 +232,13 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
   );
 });
 
+const ListFoot = observer(function ListFoot({ store, view }: { store: LocalPageStore; view: LocalView }) {
+  return <PagedFoot store={store.progressOf(view)} end="没有更多商品" idle="点击加载更多" />;
+});
+
+const rowKey = (row: LocalRow) => row.key;
+const rowType = (row: LocalRow) => row.type;
+const keepPosition = {};
 const sortBarIndex = [0];
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
+import { otoLocationStore } from '~/stores/otoLocationStore';
 import { LocalPageStore } from './LocalPageStore';
 import { readPage } from './pageModel';
 
@@ -20,48 +21,48 @@ test('pages until fewer than five goods come', async () => {
   const pages = [19, 5, 4];
   const sent = fakeServer(() => block(pages.shift() ?? 0));
   const store = new LocalPageStore(model);
-  for (let turn = 0; turn < 5; turn++) await store.loadGoods();
+  await store.loadGoods();
+  for (let turn = 0; turn < 4; turn++) await store.goods.loadMore();
   expect(sent.map(request => field(request, 'page_no'))).toEqual(['1', '2', '3']);
   expect(field(sent[0] as SentRequest, 'sort')).toBe('hot_des');
-  expect(store.mainGood).toMatchObject({ isPageEnd: true, goodType: 'search_v', tabList: [{ field: 'price' }] });
-  expect(store.mainGood.list).toHaveLength(28);
+  expect(store.goods.hasMore).toBe(false);
+  expect(store.goods.rows).toHaveLength(28);
 });
 
-test('a page of the place before never joins the new list, and two end signals ask once', async () => {
-  const answers: ((answer: ReturnType<typeof block>) => void)[] = [];
-  const sent = fakeServer(() => new Promise(resolve => answers.push(resolve)));
+test('later pages keep the order, the layout and the sort options of the first', async () => {
+  const answers = [block(20), reply({ list_style: 1, source_data: { item_list: goods(20, 21) } })];
+  const sent = fakeServer(() => answers.shift() ?? block(0));
   const store = new LocalPageStore(model);
-  void store.loadGoods();
-  void store.loadGoods();
+  store.changeSort(1, 'price_asc');
   await settled();
-  expect(sent).toHaveLength(1);
-  void store.reloadGoods('price_asc');
-  await settled();
-  answers[1]?.(block(20, 100));
-  await settled();
-  answers[0]?.(block(20, 1));
-  await settled();
-  expect(store.mainGood.list[0]).toEqual({ item_id: 100 });
-  expect(store.mainGood.page).toBe(2);
-});
-
-test('a failure says so and keeps list and page', async () => {
-  const toast = jest.spyOn(Toast, 'errorHandle').mockImplementation();
-  const answers = [block(20), { body: { code: 422, message: '请稍后' } }, block(20, 21)];
-  fakeServer(() => answers.shift() ?? block(0));
-  const store = new LocalPageStore(model);
-  await store.loadGoods();
-  await store.loadGoods();
-  expect(toast).toHaveBeenCalledWith(expect.objectContaining({ message: '请稍后' }));
-  await store.loadGoods();
-  expect(store.mainGood.list).toHaveLength(40);
+  await store.goods.loadMore();
+  expect(sent.map(request => field(request, 'sort'))).toEqual(['price_asc', 'price_asc']);
+  expect(store.look).toMatchObject({ goodType: 'search_v', sorts: [{ field: 'price' }] });
 });
 
 test.each([19, 20])('%i home services in all stand in ten rows and end there', async total_count => {
   const sent = fakeServer(() => reply({ list: goods(19), total_count }));
   const store = new LocalPageStore(model);
-  await store.loadCategory();
-  await store.loadCategory();
+  await store.categories.loadMore();
+  await store.categories.loadMore();
   expect(sent).toHaveLength(1);
-  expect(store.category.list).toHaveLength(10);
+  expect(store.categories.rows).toHaveLength(10);
+});
+
+test('the foot of the shops tells what they are doing', async () => {
+  const toast = jest.spyOn(Toast, 'errorHandle').mockImplementation();
+  const store = new LocalPageStore(model);
+  const state = () => store.progressOf('shops').state;
+  otoLocationStore.otoLoading = true;
+  expect(state()).toBe('more');
+  otoLocationStore.otoLoading = false;
+  fakeServer(() => ({ body: { code: 422, message: '请稍后' } }));
+  store.loadMore();
+  expect(state()).toBe('more');
+  await settled();
+  expect(state()).toBe('failed');
+  expect(toast).toHaveBeenCalled();
+  fakeServer(() => reply({ list: goods(5) }));
+  await store.progressOf('shops').loadMore();
+  expect(state()).toBe('ready');
 });

@@ -31,8 +31,15 @@ export const HeadBlocks = memo(function HeadBlocks({ model, slides, pageType }: 
 
 const firstBlocks = 2;
 
+/**
+ * A page opens with the blocks of its first screen. The others follow a moment later, and with them the lists below:
+ * sooner they would be pushed down under the user's finger.
+ */
+export const useWholePage = (model: PageModel) => useDeferredValue<PageModel | null>(model, null) === model;
+
 interface BodyBlocksProps {
   model: PageModel;
+  isWhole: boolean;
   /** Index of the page's tab. */
   markId?: number;
   pageType?: BlockProps['pageType'];
@@ -42,10 +49,8 @@ interface BodyBlocksProps {
 }
 
 /** The blocks at the top of the scrolling content. */
-export const BodyBlocks = memo(function BodyBlocks({ model, markId, pageType, needsLocation, location }: BodyBlocksProps) {
-  // The blocks of the first screen appear at once, the others a moment later.
-  const shown = useDeferredValue(model.body, model.body.slice(0, firstBlocks));
-  return shown.map(component => (
+export const BodyBlocks = memo(function BodyBlocks({ model, isWhole, markId, pageType, needsLocation, location }: BodyBlocksProps) {
+  return (isWhole ? model.body : model.body.slice(0, firstBlocks)).map(component => (
     <HeadPart key={component.place}>
       {renderBlock(component, {
         pageType,

@@ -7,12 +7,15 @@ import type { PageModel } from './pageModel';
 /** The lists of a local-life page. */
 export type LocalView = 'categories' | 'shops' | 'goods';
 
-export type LocalRow =
+type RowContent =
   | { type: 'sort' }
   | { type: 'categories'; categories: OtoServiceCategoryItem[] }
   | { type: 'shop'; shop: OtoShopListItem }
   | { type: 'goods'; goods: GoodsItem[] }
-  | { type: 'footer'; of: LocalView; isPageEnd: boolean };
+  | { type: 'footer'; of: LocalView };
+
+/** The key stays with the records, wherever rows come in above them. */
+export type LocalRow = RowContent & { key: string };
 
 /** The shop and goods tabs (0 shops, 1 goods) choose between their two views; views without a tab stand below each other. */
 export function shownViews({ goods, shopGoods, hasMainShops, hasCategories }: PageModel, tab: number, hasTabs = true): LocalView[] {
@@ -24,22 +27,47 @@ export function shownViews({ goods, shopGoods, hasMainShops, hasCategories }: Pa
 }
 
 interface LocalLists {
-  categories: { list: OtoServiceCategoryItem[][]; isPageEnd: boolean };
-  shops: { list: OtoShopListItem[]; isPageEnd: boolean };
-  goods: { list: GoodsItem[]; isPageEnd: boolean; goodType: string };
+  categories: readonly OtoServiceCategoryItem[][];
+  shops: readonly OtoShopListItem[];
+  goods: readonly GoodsItem[];
+  /** Layout key of the goods. */
+  goodType: string;
+}
+
+function contentKey(row: RowContent) {
+  switch (row.type) {
+    case 'sort':
+      return row.type;
+    case 'categories':
+      return `categories-${row.categories[0]?.id}`;
+    case 'shop':
+      return `shop-${row.shop.id}`;
+    case 'goods':
+      return `goods-${row.goods[0]?.item_id}`;
+    case 'footer':
+      return `footer-${row.of}`;
+  }
 }
 
 /** All that scrolls below the blocks of a local-life page, as the rows of one list. */
 export function localRows(views: LocalView[], hasSortBar: boolean, lists: LocalLists): LocalRow[] {
-  const rowsOf: Record<LocalView, () => LocalRow[]> = {
-    categories: () => lists.categories.list.map(categories => ({ type: 'categories', categories })),
-    shops: () => lists.shops.list.map(shop => ({ type: 'shop', shop })),
-    goods: () => goodsRows(lists.goods.list, lists.goods.goodType).map(row => ({ type: 'goods', goods: [row].flat() })),
+  const rowsOf: Record<LocalView, () => RowContent[]> = {
+    categories: () => lists.categories.map(categories => ({ type: 'categories', categories })),
+    shops: () => lists.shops.map(shop => ({ type: 'shop', shop })),
+    goods: () => goodsRows(lists.goods, lists.goodType).map(row => ({ type: 'goods', goods: [row].flat() })),
   };
-  return [
+  const rows: RowContent[] = [
     ...(hasSortBar ? [{ type: 'sort' } as const] : []),
-    ...views.flatMap(view => [...rowsOf[view](), { type: 'footer', of: view, isPageEnd: lists[view].isPageEnd } as const]),
+    ...views.flatMap(view => [...rowsOf[view](), { type: 'footer', of: view } as const]),
   ];
+  // Where two pages of the server overlap, a record stands twice.
+  const seen = new Map<string, number>();
+  return rows.map(row => {
+    const key = contentKey(row);
+    const times = seen.get(key) ?? 0;
+    seen.set(key, times + 1);
+    return { ...row, key: times ? `${key}-${times}` : key };
+  });
 }
 
 const rowTypes = { categories: 'categories', shops: 'shop', goods: 'goods' } as const satisfies Record<LocalView, LocalRow['type']>;
@@ -47,19 +75,3 @@ const rowTypes = { categories: 'categories', shops: 'shop', goods: 'goods' } as 
 /** Where a view begins. */
 export const firstRowOf = (view: LocalView, rows: LocalRow[]) =>
   rows.findIndex(row => row.type === rowTypes[view] || (row.type === 'footer' && row.of === view));
-
-/** A row's cells are keyed by their records, so that a reused row keeps nothing of the record before. */
-export function localRowKey(row: LocalRow, index: number): string {
-  switch (row.type) {
-    case 'sort':
-      return 'sort';
-    case 'categories':
-      return `categories${index}-${row.categories.map(category => category.id).join('-')}`;
-    case 'shop':
-      return `shop${index}-${row.shop.id}`;
-    case 'goods':
-      return `goods${index}-${row.goods.map(goods => goods.item_id).join('-')}`;
-    case 'footer':
-      return `footer-${row.of}`;
-  }
-}

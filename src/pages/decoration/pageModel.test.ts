@@ -1,4 +1,5 @@
 import type { DecorationComponent } from '~/core/appTypes';
+import type { OtoShopListItem } from '~/services/otoSearchApi';
 import { localRows, shownViews } from './localRows';
 import { readPage } from './pageModel';
 
@@ -58,13 +59,24 @@ test('shops and goods stand below each other where no bar has their tabs', () =>
   expect(shownViews(page([component(72)]), 0, false)).toEqual(['shops', 'goods']);
 });
 
+const lists = { categories: [], shops: [], goodType: 'search_v' };
+const goodsOf = (...ids: number[]) => ids.map(item_id => ({ item_id }));
+
 test('pairs the goods of half-width layouts and ends each view with its footer', () => {
-  const goods = { list: [1, 2, 3].map(item_id => ({ item_id })), isPageEnd: true };
-  const empty = { list: [], isPageEnd: false };
   const types = (goodType: string) =>
-    localRows(['categories', 'goods'], true, { categories: empty, shops: empty, goods: { ...goods, goodType } }).map(row =>
-      row.type === 'goods' ? row.goods.length : row.type === 'footer' ? row.isPageEnd : row.type,
+    localRows(['categories', 'goods'], true, { ...lists, goods: goodsOf(1, 2, 3), goodType }).map(row =>
+      row.type === 'goods' ? row.goods.length : row.type,
     );
-  expect(types('search_v')).toEqual(['sort', false, 2, 1, true]);
-  expect(types('OtoLuckyCritic1')).toEqual(['sort', false, 1, 1, 1, true]);
+  expect(types('search_v')).toEqual(['sort', 'footer', 2, 1, 'footer']);
+  expect(types('OtoLuckyCritic1')).toEqual(['sort', 'footer', 1, 1, 1, 'footer']);
+});
+
+test('rows keep their keys when others come in above them, and no two are alike where pages overlap', () => {
+  const keys = (...ids: number[]) => localRows(['shops', 'goods'], true, { ...lists, goods: goodsOf(...ids) }).map(({ key }) => key);
+  const before = keys(1, 2, 3, 4, 1, 5);
+  expect(new Set(before).size).toBe(before.length);
+  const shop = { id: 7 } as OtoShopListItem;
+  const after = localRows(['shops', 'goods'], true, { ...lists, shops: [shop, shop], goods: goodsOf(1, 2, 3, 4, 1, 5) });
+  expect(after.map(({ key }) => key)).toEqual(expect.arrayContaining(before));
+  expect(new Set(after.map(({ key }) => key)).size).toBe(after.length);
 });

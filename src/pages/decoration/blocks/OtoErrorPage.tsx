@@ -5,14 +5,14 @@ import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { relocate } from './relocate';
+import { locate } from './locate';
 
 /** Stands in a local-life page whose content needs a position. */
 export const OtoErrorPage = () => (
   <View style={styles.page}>
     <Image source={Images.dingweishibai} style={styles.picture} />
     <Text style={styles.text}>无定位信息，请核对是否授权定位信息</Text>
-    <TouchableOpacity accessibilityRole="button" onPress={relocate} style={styles.button}>
+    <TouchableOpacity accessibilityRole="button" onPress={locate} style={styles.button}>
       <Text style={styles.buttonText}>重新加载</Text>
     </TouchableOpacity>
   </View>

@@ -13,7 +13,7 @@ import { Touchable } from '~/theme/Touchable';
 import type { BlockProps } from './blockTypes';
 import { headInk } from './headInk';
 import type { LinkRecord } from './LinkImage';
-import { relocate } from './relocate';
+import { locate } from './locate';
 import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
 
 const isLocated = () => appStore.userLocalInfo.longitude !== null;
@@ -26,7 +26,7 @@ const PlaceLabel = observer(function PlaceLabel({ color }: { color: string }) {
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={`位置：${name}`}
-      onPress={() => (isLocated() ? navigationService.goToRoute('OtoLocaltion') : relocate())}
+      onPress={() => (isLocated() ? navigationService.goToRoute('OtoLocaltion') : locate())}
       containerStyle={styles.place}
     >
       <Text numberOfLines={1} style={[styles.name, { color }]}>

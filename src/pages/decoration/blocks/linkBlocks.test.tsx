@@ -16,15 +16,15 @@ import { readPage } from '../pageModel';
 import { MainBanner } from './Banner';
 import { EyesNav } from './EyesNav';
 import { LinkImage } from './LinkImage';
+import { locate } from './locate';
 import { OtoNav } from './OtoNav';
 import { PicBox } from './PicBox';
-import { relocate } from './relocate';
 import { TopNav } from './TopNav';
 import { ZiyingNav } from './ZiyingNav';
 
 jest.mock('~/links/jump', () => ({ jumpFn: jest.fn() }));
 jest.mock('~/core/navigationService', () => ({ navigationService: { goToRoute: jest.fn() } }));
-jest.mock('./relocate', () => ({ relocate: jest.fn() }));
+jest.mock('./locate', () => ({ locate: jest.fn() }));
 
 const item = (title: string, more?: object, type = 'image'): DecorationProp => ({
   type,
@@ -194,7 +194,7 @@ describe('the place in the head of local life', () => {
     show(null);
     await press('位置：定位中');
     fireEvent.press(screen.getByRole('search'));
-    expect(relocate).toHaveBeenCalled();
+    expect(locate).toHaveBeenCalled();
     expect(navigationService.goToRoute).not.toHaveBeenCalled();
   });
 });

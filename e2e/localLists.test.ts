@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+import { afterEach, it } from 'node:test';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+
+afterEach(() => assert.deepEqual(app.errors, []));
+
+const component = (id: number, config: object = {}) => ({ id: String(id), config_list: [{ type: 'setting', businessType: 2, config }] });
+const module = { data: { id: 201 } };
+const services = component(84);
+const shops = component(44);
+const goods = component(27, module);
+const shopsOrGoods = component(72, { shop_tab: '附近商家', goods_tab: '附近好物', ...module });
+const goodsStrip = component(25, { data: { id: 202, field: 'hot' } });
+
+/** Opens a local-life page with these blocks and lists. */
+async function openPage(...body: object[]) {
+  const { page } = app;
+  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
+  await app.control('config', { tabs: [{ key: 'oto', config, pages: { head: [component(46)], body } }] });
+  await app.open({ token: 'sandbox-token' });
+  await page.getByTestId('tab-page').waitFor();
+  await page.mouse.move(180, 500);
+}
+
+const shown = (text: string) => app.page.getByText(text, { exact: true }).locator('visible=true');
+const topOf = async (text: string) => (await shown(text).first().boundingBox())?.y ?? Number.NaN;
+
+async function scrollUntil(isThere: () => Promise<boolean>, step = 100) {
+  for (let turn = 0; turn < 60 && !(await isThere()); turn++) {
+    await app.page.mouse.wheel(0, step);
+    await app.page.waitForTimeout(60);
+  }
+  assert.ok(await isThere());
+}
+
+/** Outside the known districts the whole city's shops are shown, in three pages. */
+const inWholeCity = () =>
+  app.page.addInitScript(() => {
+    const fix = { latitude: 28.19, longitude: 112.98, cityCode: '0731', district: '湘江新区', address: '湖南省长沙市', errorCode: 0 };
+    Object.assign(window, { hostAnswers: { 'positioning.start': fix } });
+  });
+
+/** Where the rows begin under the bar that sticks to the top. */
+const underBar = (top: number) => top > 120 && top < 160;
+
+it('keeps the goods in their place while shops come in above them, and shows a new order from its start', async () => {
+  await inWholeCity();
+  const { page } = app;
+  await openPage(shops, goods);
+  await shown('点击加载更多').first().waitFor();
+  await app.control('fail', { path: '/o2o/search/index', delay: 1500 });
+  const isNextPage = (url: string) => /search\/index.*page=2/.test(url);
+  let isAsked = false;
+  page.on('request', request => {
+    isAsked ||= isNextPage(request.url());
+  });
+  const arrival = page.waitForResponse(response => isNextPage(response.url()) && response.request().method() === 'GET');
+  await scrollUntil(async () => isAsked);
+  await page.waitForTimeout(300);
+  const dish = '常德牛肉粉 2 碗 + 卤蛋 2 个';
+  const before = await topOf(dish);
+  await arrival;
+  await page.waitForTimeout(500);
+  assert.equal(Math.round(await topOf(dish)), Math.round(before));
+
+  const answer = page.waitForResponse(/get-good-block.*sort=price/);
+  await shown('价格').last().click();
+  await answer;
+  await page.waitForTimeout(500);
+  const cheapest = await topOf('鲜榨果茶任选 2 杯 可少糖去冰');
+  assert.ok(underBar(cheapest), `the cheapest at ${cheapest}`);
+});
+
+it('shows the chosen list from its start, below home services too', async () => {
+  await inWholeCity();
+  await openPage(services, shopsOrGoods);
+  await scrollUntil(async () => (await shown('甜甜烘焙（蔡锷路店）').count()) > 0 && (await topOf('甜甜烘焙（蔡锷路店）')) < 100);
+  await shown('附近好物').last().click();
+  const [dish, shop] = ['招牌口味虾 3 斤 + 凉菜 2 份', '甜甜烘焙（蔡锷路店）'];
+  await shown(dish).waitFor();
+  await app.page.waitForTimeout(300);
+  assert.ok(underBar(await topOf(dish)), `goods at ${await topOf(dish)}`);
+  await shown('附近商家').last().click();
+  await shown(shop).waitFor();
+  await app.page.waitForTimeout(300);
+  assert.ok(underBar(await topOf(shop)), `shops at ${await topOf(shop)}`);
+});
+
+it('has one bar on a page that begins with a strip of goods, and keeps it in sight', async () => {
+  await inWholeCity();
+  await openPage(goodsStrip, shopsOrGoods);
+  await shown('甜甜烘焙（蔡锷路店）').waitFor();
+  assert.equal(await shown('附近商家').count(), 1);
+  await scrollUntil(async () => (await shown('鲜果工坊').count()) > 0 && (await topOf('鲜果工坊')) < 200);
+  assert.ok((await topOf('附近商家')) < 100);
+});
+
+it('offers a failed list again in place of a spinner', async () => {
+  await app.control('fail', { path: '/tbk/good-block/get-good-block', code: 422, message: '请稍后再试', times: 9 });
+  await openPage(goods);
+  await shown('加载失败，点击重试').waitFor();
+  await app.control('reset');
+  await shown('加载失败，点击重试').click();
+  await shown('招牌口味虾 3 斤 + 凉菜 2 份').waitFor();
+});
