@@ -53,9 +53,9 @@ it('never moves the home page under the finger while it loads', async () => {
         (window as unknown as { shift: number }).shift += (entry as unknown as { value: number }).value;
     }).observe({ type: 'layout-shift', buffered: true });
   });
+  const goods = page.waitForResponse(/get-good-block.*id=101/);
   await app.open({ token: 'sandbox-token' });
-  await page.getByText('限时抢购', { exact: true }).waitFor();
-  await page.waitForRequest(/get-good-block.*id=101/);
+  await goods;
   await page.waitForTimeout(1000);
   const shift = await page.evaluate(() => (window as unknown as { shift: number }).shift);
   assert.ok(shift < 0.1, `layout shift ${shift}`);

@@ -28,7 +28,7 @@ const pageLink = (id: number, title: string): Link => ({ type: 'custom', id, tit
 
 const headColours = (id: number) => {
   const [colorA, colorB] = bannerColours[id - 1] ?? ['#FFE000', '#FFE98A'];
-  return { colorA, colorB, colorC: '#FFF6EE' };
+  return { colorA, colorB, colorC: colorB };
 };
 
 const searchKinds = setting(1, {

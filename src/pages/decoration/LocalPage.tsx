@@ -83,6 +83,7 @@ function LocalPage({ config, markId, kind }: TabTemplateProps & { kind: LocalPag
   return (
     <PageFrame
       model={store.model}
+      markId={markId}
       background={<HeadGradient index={markId} />}
       slidePages={kind.slidePages}
       buttons={

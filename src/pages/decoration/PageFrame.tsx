@@ -7,6 +7,7 @@ import { statusBarHeight } from '~/host/metrics';
 import { ModuleBody } from '~/pages/guide/ModuleBody';
 import { colors } from '~/theme/colors';
 import type { BlockProps } from './blocks/blockTypes';
+import { InkedHead } from './blocks/headInk';
 import { slideTabs } from './blocks/slideTabs';
 import { HeadBlocks } from './PageBlocks';
 import type { PageModel } from './pageModel';
@@ -15,6 +16,8 @@ const noTabBar = () => null;
 
 interface PageFrameProps {
   model: PageModel;
+  /** Index of the page's tab. */
+  markId?: number;
   pageType?: BlockProps['pageType'];
   /** Lies behind the head. */
   background: ReactNode;
@@ -27,7 +30,7 @@ interface PageFrameProps {
 }
 
 /** Every decorated page: head blocks, and under them its content beside one goods page for each slide tab. */
-export function PageFrame({ model, pageType, background, slidePages, buttons, children }: PageFrameProps) {
+export function PageFrame({ model, markId, pageType, background, slidePages, buttons, children }: PageFrameProps) {
   const [page, setPage] = useState(0);
   const tabRef = useRef<ScrollTabBarHandle>(null);
   const [slides] = useState(() => ({ tabRef, onTabChange: setPage }));
@@ -41,7 +44,9 @@ export function PageFrame({ model, pageType, background, slidePages, buttons, ch
     <View style={styles.page} testID="tab-page">
       {background}
       {model.head.length === 0 && <View style={styles.statusBar} />}
-      <HeadBlocks model={model} slides={slidePages && slides} pageType={pageType} />
+      <InkedHead markId={markId}>
+        <HeadBlocks model={model} slides={slidePages && slides} pageType={pageType} />
+      </InkedHead>
       {tabs.length === 0 ? (
         children
       ) : (

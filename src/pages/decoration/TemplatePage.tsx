@@ -22,6 +22,7 @@ function TemplatePage({ config, markId, hasSlidePages }: TabTemplateProps & { ha
   return (
     <PageFrame
       model={model}
+      markId={markId}
       background={<HeadGradient index={markId} />}
       slidePages={hasSlidePages ? 'swipe' : undefined}
       buttons={model.callButton && <CallButton {...model.callButton} />}

@@ -8,16 +8,16 @@ import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
 import type { BlockProps } from './blockTypes';
 import { CategoryScroller, type CategoryScrollerHandle } from './CategoryScroller';
-import { headInk } from './headInk';
+import { useHeadInk } from './headInk';
 import { slideTabs } from './slideTabs';
 
 const pageItself = { id: '', name: '精选', icon: Images.hui_1_star };
 
 /** The bar of a page's categories. Type 1 can also show them all in a panel. */
-export function HeadSideslip({ config, type = 0, pageType, tabRef, onTabChange = noop }: BlockProps) {
+export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: BlockProps) {
   const tabs = useMemo(() => [pageItself, ...slideTabs(config)], [config]);
   const names = useMemo(() => tabs.map(({ name }) => name), [tabs]);
-  const color = headInk(pageType);
+  const color = useHeadInk();
   const bar = useRef<ScrollTabBarHandle>(null);
   const row = useRef<View>(null);
   const panel = useRef<CategoryScrollerHandle>(null);

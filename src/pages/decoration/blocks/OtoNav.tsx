@@ -11,15 +11,16 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import type { BlockProps } from './blockTypes';
-import { headInk } from './headInk';
+import { useHeadInk } from './headInk';
 import type { LinkRecord } from './LinkImage';
 import { locate } from './locate';
-import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
+import { openSearch, SearchRow, searchKinds, useRowIcon } from './SearchRow';
 
 const isLocated = () => appStore.userLocalInfo.longitude !== null;
 
 /** The chosen district, else the chosen city, else where the user is. */
-const PlaceLabel = observer(function PlaceLabel({ color }: { color: string }) {
+const PlaceLabel = observer(function PlaceLabel() {
+  const color = useHeadInk();
   const { district, localData } = otoLocationStore;
   const name = district.name !== noPosition ? district.name : localData.name || appStore.userLocalInfo.name;
   return (
@@ -38,7 +39,8 @@ const PlaceLabel = observer(function PlaceLabel({ color }: { color: string }) {
 });
 
 /** The head of a local-life page. */
-export function OtoNav({ config, pageType }: BlockProps) {
+export function OtoNav({ config }: BlockProps) {
+  const iconStyle = useRowIcon();
   const search = () => {
     if (isLocated()) openSearch(searchKinds(config), 2);
     else Toast.show('当前无定位信息，请重新加载定位信息');
@@ -46,11 +48,10 @@ export function OtoNav({ config, pageType }: BlockProps) {
   const menu = config[1]?.config as LinkRecord | undefined;
   return (
     <SearchRow
-      pageType={pageType}
       placeholder="输入商家/商品名称"
       onSearch={search}
-      left={<PlaceLabel color={headInk(pageType)} />}
-      right={config.length >= 3 && <OtoHeadMorePopover info={{ image: menu?.image }} style={rowIcon} />}
+      left={<PlaceLabel />}
+      right={config.length >= 3 && <OtoHeadMorePopover info={{ image: menu?.image }} style={iconStyle} />}
     />
   );
 }

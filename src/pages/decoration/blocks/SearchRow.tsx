@@ -10,7 +10,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import type { BlockProps } from './blockTypes';
+import { useIsHeadLight } from './headInk';
 
 /** The kinds of search that the search screen offers. They stand in the last item of a search navigation. */
 export const searchKinds = (config: DecorationProp[]) => config.at(-1)?.config.searchType ?? [];
@@ -23,31 +23,36 @@ interface SearchRowProps {
   onSearch: () => void;
   left?: ReactNode;
   right?: ReactNode;
-  pageType?: BlockProps['pageType'];
   style?: StyleProp<ViewStyle>;
 }
 
 /** The search box at the top of a page, which starts below the status bar, between what the page puts beside it. */
-export const SearchRow = ({ placeholder = '粘贴宝贝标题/输入关键字搜索', onSearch, left, right, pageType, style }: SearchRowProps) => (
-  <View style={[styles.row, { marginTop: statusBarHeight() }, style]}>
-    {left}
-    <Touchable
-      accessibilityRole="search"
-      accessibilityLabel={placeholder}
-      onPress={onSearch}
-      containerStyle={[styles.box, pageType === 'custom' && styles.onWhite]}
-    >
-      <Image source={Images.head_search} style={styles.glass} />
-      <Text numberOfLines={1} style={styles.placeholder}>
-        {placeholder}
-      </Text>
-    </Touchable>
-    {right}
-  </View>
-);
+export function SearchRow({ placeholder = '粘贴宝贝标题/输入关键字搜索', onSearch, left, right, style }: SearchRowProps) {
+  const isOnLight = useIsHeadLight();
+  return (
+    <View style={[styles.row, { marginTop: statusBarHeight() }, style]}>
+      {left}
+      <Touchable
+        accessibilityRole="search"
+        accessibilityLabel={placeholder}
+        onPress={onSearch}
+        containerStyle={[styles.box, isOnLight && styles.onLight]}
+      >
+        <Image source={Images.head_search} style={styles.glass} />
+        <Text numberOfLines={1} style={styles.placeholder}>
+          {placeholder}
+        </Text>
+      </Touchable>
+      {right}
+    </View>
+  );
+}
 
-/** Size of the link icons and menu buttons in the row. */
-export const rowIcon = { width: px2dp._px2dp(44), height: px2dp._px2dp(44) };
+/** Size of the link icons and menu buttons in the row. The operator's are mostly white: a light head puts them on a disc. */
+export const useRowIcon = () => (useIsHeadLight() ? styles.shadedIcon : styles.icon);
+
+const icon = { width: 44, height: 44 };
+const shade = '#A5A5A5';
 
 const styles = StyleSheet.create(
   px2dp({
@@ -61,7 +66,9 @@ const styles = StyleSheet.create(
       alignItems: 'center',
       backgroundColor: '#fff',
     },
-    onWhite: { backgroundColor: colors.minebg },
+    onLight: { backgroundColor: colors.minebg },
+    icon: { ...icon },
+    shadedIcon: { ...icon, borderRadius: 22, backgroundColor: shade, boxShadow: `0 0 0 5px ${shade}` },
     glass: { width: 32, height: 32, marginRight: 12 },
     placeholder: { flex: 1, fontSize: 13, color: colors.content },
   }),

@@ -5,9 +5,9 @@ import type { DecorationProp } from '~/core/appTypes';
 import type { JumpLink } from '~/core/jumpTypes';
 import type { BlockProps } from './blockTypes';
 import { LinkImage, type LinkRecord } from './LinkImage';
-import { openSearch, rowIcon, SearchRow, searchKinds } from './SearchRow';
+import { openSearch, SearchRow, searchKinds, useRowIcon } from './SearchRow';
 
-interface TopNavSearchProps extends Pick<BlockProps, 'pageType'> {
+interface TopNavSearchProps {
   /** The link icons left and right of the search box. */
   data?: (LinkRecord | undefined)[];
   searchList?: unknown;
@@ -15,13 +15,13 @@ interface TopNavSearchProps extends Pick<BlockProps, 'pageType'> {
   style?: StyleProp<ViewStyle>;
 }
 
-export function TopNavSearch({ data: [left, right] = [{}, {}], searchList, needRight = true, pageType, style }: TopNavSearchProps) {
+export function TopNavSearch({ data: [left, right] = [{}, {}], searchList, needRight = true, style }: TopNavSearchProps) {
+  const icon = useRowIcon();
   return (
     <SearchRow
-      pageType={pageType}
       onSearch={() => openSearch(searchList)}
-      left={left && <LinkImage info={left} style={rowIcon} />}
-      right={needRight && right && <LinkImage info={right} style={rowIcon} />}
+      left={left && <LinkImage info={left} style={icon} />}
+      right={needRight && right && <LinkImage info={right} style={icon} />}
       style={style}
     />
   );
@@ -35,21 +35,14 @@ function iconAt(config: DecorationProp[], place: number): LinkRecord | undefined
 }
 
 /** The head of a guide page. By type: two icons, the left icon alone, a plain header, a header with one icon. */
-export function TopNav({ config, type = 0, pageType }: BlockProps) {
+export function TopNav({ config, type = 0 }: BlockProps) {
   const [left, right] = [iconAt(config, 1), iconAt(config, 2)];
+  const iconStyle = useRowIcon();
   if (type >= 2) {
-    const icon = type === 3 && left ? <LinkImage info={left} style={rowIcon} /> : undefined;
+    const icon = type === 3 && left ? <LinkImage info={left} style={iconStyle} /> : undefined;
     return <Header title="顶部导航" rightComponent={icon} containerStyle={styles.clear} />;
   }
-  return (
-    <TopNavSearch
-      pageType={pageType}
-      data={[left, right]}
-      searchList={searchKinds(config)}
-      needRight={type === 0}
-      style={type === 1 && styles.oneIcon}
-    />
-  );
+  return <TopNavSearch data={[left, right]} searchList={searchKinds(config)} needRight={type === 0} style={type === 1 && styles.oneIcon} />;
 }
 
 const styles = StyleSheet.create({

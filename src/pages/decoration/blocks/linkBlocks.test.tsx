@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
 import type { DecorationProp } from '~/core/appTypes';
@@ -15,6 +15,7 @@ import { HeadBlocks } from '../PageBlocks';
 import { readPage } from '../pageModel';
 import { MainBanner } from './Banner';
 import { EyesNav } from './EyesNav';
+import { InkedHead } from './headInk';
 import { LinkImage } from './LinkImage';
 import { locate } from './locate';
 import { OtoNav } from './OtoNav';
@@ -153,21 +154,30 @@ test.each([
   expect(labels()).toEqual(icons);
 });
 
-test.each([
-  ['page', '#fff'],
-  ['custom', colors.title],
-] as const)('categories and place stand out from the head of a %s', (pageType, color) => {
+const ink = (markId: number | undefined, gradient: string[]) => {
   runInAction(() => {
     otoLocationStore.district = { id: 1, name: '芙蓉区' };
+    appStore.page0 = { page: { headColor: { colors: [['#000', '#000', '#000'], gradient], index: 1 } } as never, time: 1 };
   });
+  const headComponent = ['46', '8'].map(componentId => ({ componentId, componentProps: [] }));
   render(
-    <HeadBlocks
-      model={readPage({ headComponent: ['46', '8'].map(componentId => ({ componentId, componentProps: [] })), bodyComponent: [] })}
-      pageType={pageType}
-    />,
+    <InkedHead markId={markId}>
+      <HeadBlocks model={readPage({ headComponent, bodyComponent: [] })} />
+    </InkedHead>,
   );
-  expect(screen.getByText('美食')).toHaveStyle({ color });
+  const { color } = StyleSheet.flatten(screen.getByText('美食').props.style);
   expect(screen.getByText('芙蓉区')).toHaveStyle({ color });
+  return color;
+};
+
+test.each<[string, number | undefined, string[], string]>([
+  ['a coloured slide', 0, ['#E4572E', '#FFA25C', '#FFF6EE'], '#fff'],
+  ['a slide without colours', 0, ['#fff', '#fff', '#fff'], colors.title],
+  ['a pale slide', 0, ['#FFE9E9', 'rgb(255, 246, 238)', '#eee'], colors.title],
+  ['no gradient', 0, ['#000', '', '#000'], colors.title],
+  ['a page that is no tab', undefined, ['#000', '#000', '#000'], colors.title],
+])('categories and place stand out from a head with %s', (_, markId, gradient, color) => {
+  expect(ink(markId, gradient)).toBe(color);
 });
 
 describe('the place in the head of local life', () => {
