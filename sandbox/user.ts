@@ -9,6 +9,7 @@ import {
   type WalletRecord,
 } from './data/account';
 import { newEntry } from './data/entry';
+import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mallOrders';
 import { picture } from './pictures/address';
 
 export interface Address {
@@ -103,6 +104,9 @@ export function newUser(id: number, mobile: string) {
     localCoupons: known ? startLocalCoupons() : ([] as LocalCoupon[]),
     addresses: known ? sampleAddresses(mobile) : ([] as Address[]),
     localOrders: [] as LocalOrder[],
+    /** Newest first. All that places an order in the mall puts it here. */
+    mallOrders: known ? startMallOrders() : ([] as MallOrder[]),
+    fansMallOrders: known ? startFansMallOrders() : ([] as MallOrder[]),
     entry: newEntry(),
   };
 }

@@ -103,6 +103,9 @@ export const goods: Goods[] = ['', '【家庭装】', '【礼盒装】'].flatMap
   })),
 );
 
+/** The mall's shops; their ids count from 1. */
+export const mallShopNames = [...new Set(goods.map(item => item.shop))];
+
 /** Every third is sold by JD itself. */
 export const jdGoods: Goods[] = goods.slice(0, rows.length).map((item, index) => {
   const platform = index % 3 ? 'JD' : 'JDZY';

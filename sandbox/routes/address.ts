@@ -14,6 +14,9 @@ function detail(address: Address) {
   };
 }
 
+/** What an order keeps of an address. */
+export const orderAddress = (address: Address) => ({ name: address.name, phone: address.phone, info: detail(address).show_address });
+
 function makeOnlyDefault(addresses: Address[], chosen: Address) {
   for (const address of addresses) address.is_default = address === chosen ? 1 : 0;
 }

@@ -10,6 +10,7 @@ import { guideRoutes } from './guide';
 import { guideDetailRoutes } from './guideDetail';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
+import { mallOrderRoutes } from './mallOrders';
 import { mallSearchRoutes } from './mallSearch';
 import { materialRoutes } from './materials';
 import { merchantRoutes } from './merchant';
@@ -35,6 +36,7 @@ export const apiRoutes: Routes[] = [
   guideDetailRoutes,
   materialRoutes,
   mallSearchRoutes,
+  mallOrderRoutes,
   couponRoutes,
   localCouponRoutes,
   localOrderRoutes,

@@ -1,6 +1,6 @@
 import type { Call, Routes } from '../call';
 import { categories, kindsOf, symbolsOf } from '../data/categories';
-import { finalPrice, type Goods, goods } from '../data/goods';
+import { finalPrice, type Goods, goods, mallShopNames } from '../data/goods';
 import { now } from '../time';
 
 /** A goods as the mall's lists hold it. */
@@ -26,16 +26,13 @@ const orders: Record<number, (a: Goods, b: Goods) => number> = {
   21: (a, b) => finalPrice(b) - finalPrice(a),
 };
 
-/** Their ids count from 1. */
-const shopNames = [...new Set(goods.map(item => item.shop))];
-
 function searchGoods(call: Call) {
   const word = call.text('keyword');
   if (word && call.user) call.user.mallSearchWords = [word, ...call.user.mallSearchWords.filter(old => old !== word)].slice(0, 10);
   const symbols = symbolsOf(call.number('category_id'));
   const shop = call.number('shop_id');
   const found = goods.filter(
-    item => item.title.includes(word) && (!symbols || symbols.includes(item.symbol)) && (!shop || item.shop === shopNames[shop - 1]),
+    item => item.title.includes(word) && (!symbols || symbols.includes(item.symbol)) && (!shop || item.shop === mallShopNames[shop - 1]),
   );
   const order = orders[call.number('sort')];
   if (order) found.sort(order);

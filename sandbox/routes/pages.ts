@@ -67,6 +67,7 @@ const partnerTitles: [string, string][] = [
   ['phone-card', '号卡办理'],
   ['agency', '代理加盟'],
   ['help', '帮助中心'],
+  ['service', '在线客服'],
   ['invite', '邀请好友'],
   ['back-office', '商家后台'],
 ];

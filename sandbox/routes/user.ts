@@ -1,5 +1,6 @@
 import { Refusal, type Routes } from '../call';
 import { appConfig } from '../data/config';
+import { currentOrders } from '../data/mallOrders';
 import { picture } from '../pictures/address';
 import type { User } from '../user';
 import { checkSmsCode } from './auth';
@@ -28,6 +29,7 @@ function userCentre(user: User) {
     wechat: { nickname: user.wechat.nickname, is_bind: user.wechat.is_bind },
     credit: { is_show: 1, name: appConfig.credit_name, value: user.credit, title: '签到赚禾珠，购物抵现金' },
     task: { is_show: 1 },
+    alipay_zero_customer: '{origin}/partner/service',
     myConfig: { show_team_fans_income: '1' },
     business_name: appConfig.business_name,
     demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
@@ -69,8 +71,10 @@ export const userRoutes: Routes = {
     },
     'GET /user/order-num': ({ user }) => {
       const count = (status: string) => String(user.localOrders.filter(order => order.status === status).length);
+      const mall = (...states: number[]) =>
+        String(currentOrders(user).filter(order => order.type !== 1 && order.type !== 2 && states.includes(order.status)).length);
       return {
-        maker: { pay: '0', deliver: '0', receive: '0', evaluate: '0' },
+        maker: { pay: mall(1), deliver: mall(2, 21, 22), receive: mall(6), evaluate: mall(7) },
         o2o: { pay: count('10'), use: count('20'), deliver: '0', receive: count('30') },
       };
     },
