@@ -10,7 +10,7 @@ export const appConfig = {
     ad: { screen_advert: 0, display_time: 3, advert_img: '{origin}/storage/poster/1.svg', app_function: {} },
   },
   map: { amap_ios_app_key: '', amap_android_app_key: '' },
-  search: { tk_search_show_mode: '1' },
+  search: { tk_search_show_mode: '1', tk_search_range: '1' },
   payment: { alipay_payment: 'true', balance_payment: 'true', wechat_payment: 'true', goods_unit_conversion: '0' },
   business: [1, 2, 3],
   main_page: 1,

@@ -27,7 +27,7 @@ export const configRoutes: Routes = {
   open: {
     'GET /config/index': call => overlay(appConfig, call.state.config),
     'GET /config/o2o-config/integral': () => ({ app_config_credit: { rebate_mode: 1 } }),
-    'GET /config/taoke/search': () => ({ tk_search_show_mode: '1', tk_search_range: '1' }),
+    'GET /config/taoke/search': call => overlay(appConfig, call.state.config).search,
     'GET /config/file/get-url': () => ({ url: { app_domain: '{origin}/agreement' } }),
     'GET /template/detail': call => call.state.tabs ?? tabs,
     'GET /customize-page/detail': call => customPage(call.text('page_id')),

@@ -1,7 +1,18 @@
 /** The affiliate shopping guide, and the goods blocks that decorated pages of all three businesses show. */
 import type { Call, Routes } from '../call';
 import { categories, kindsOf, symbolsOf } from '../data/categories';
-import { channelGoods, finalPrice, type Goods, goods, goodsRecord, localGoods, manyGoods, type SaleKind, saleRecord } from '../data/goods';
+import {
+  channelGoods,
+  finalPrice,
+  type Goods,
+  goods,
+  goodsRecord,
+  jdGoods,
+  localGoods,
+  manyGoods,
+  type SaleKind,
+  saleRecord,
+} from '../data/goods';
 import { picture } from '../pictures/address';
 import { now } from '../time';
 
@@ -14,15 +25,23 @@ const sortOptions = [
 function find(call: Call, list: readonly Goods[] = goods): Goods[] {
   const cat = call.number('cat', call.number('mod'));
   const symbols = symbolsOf(cat);
-  const key = call.text('q', call.text('keywords', call.text('keyword')));
-  const found = list.filter(item => (symbols ? symbols.includes(item.symbol) : item.title.includes(key)));
+  const words = call.text('q', call.text('keywords', call.text('keyword'))).split(/\s+/);
+  const found = list.filter(item =>
+    symbols ? symbols.includes(item.symbol) : words.every(word => (item.title + item.shop).includes(word)),
+  );
   const sort = call.text('sort');
   const value = sort.startsWith('price') ? finalPrice : (item: Goods) => item.sales;
   if (/^(price|total_sales)/.test(sort)) found.sort((a, b) => (sort.endsWith('asc') ? value(a) - value(b) : value(b) - value(a)));
   return found;
 }
 
-const search = (call: Call) => call.page(find(call), 10).map(item => goodsRecord(item));
+const jdRange = 3;
+
+function search(call: Call) {
+  const found = find(call, call.number('tk_search_range') === jdRange ? jdGoods : goods);
+  const offered = call.text('has_coupon') === 'true' ? found.filter(item => item.coupon > 0) : found;
+  return call.page(offered, 10).map(item => goodsRecord(item));
+}
 
 const longList = 500;
 
@@ -117,7 +136,7 @@ export const guideRoutes: Routes = {
       ['小满', '阿茶', '大熊'].map((name, index) => ({ avatar: picture.avatar(index + 2), msg: `${name}刚刚购买了此商品` })),
     'GET /tbk/search/super': search,
     'GET /tbk/search/hot-words': () => ['春茶', '蓝牙耳机', '脐橙', '跑步鞋', '牛肉粉', '保湿精华'],
-    'GET /tbk/search/suggest-keywords': call => ['', ' 礼盒装', ' 旗舰店', ' 特价'].map(end => call.text('keywords') + end),
+    'GET /tbk/search/suggest-keywords': call => ['', ' 礼盒装', ' 家庭装', ' 旗舰店'].map(end => call.text('keywords') + end),
     'GET /tbk/good-block/get-good-block': goodsBlock,
     'GET /tbk/hao-dan-ku/get-trill-category-list': () => categories.map(({ id, name }) => ({ id, name })),
     'GET /tbk/hao-dan-ku/get-trill-data': call => {

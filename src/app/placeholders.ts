@@ -7,17 +7,14 @@ import type { RouteEntry } from '~/core/routeTypes';
  */
 const titles: Record<string, string> = {
   template: '模板页',
-  search: '搜索',
-  supersearch: '超级搜索',
-  search_result: '搜索结果',
   SearchResult: '搜索商家',
+  SearchPage: '本地搜索',
   GoodSearchPage: '搜索商品',
   flashSale: '限时抢购',
   flashSaleDetail: '抢购详情',
   tikTok: '澜播',
   share: '分享赚',
   hotlist: '今日疯抢榜',
-  moduledetail: '商品板块',
   sucai: '素材库',
   TaoDetails: '商品详情',
   ZYGoodsDetail: '商品详情',

@@ -53,13 +53,30 @@ export interface CategoryEntry {
   parent_id?: number | string;
 }
 
+/** How a list of hot goods is shared. */
+export interface PopularShareConfig {
+  /** 1: it can be. */
+  popular_share_switch?: number | string;
+  /** Of the button. */
+  popular_goods_list_image?: string;
+}
+
+/** How a list of lucky group-buys is shared. */
+export interface LuckyShareConfig {
+  /** Of the button; without it the list can't be shared. */
+  group_goods_list_image?: string;
+  group_goods_list_poster?: string;
+  group_goods_list_share_image?: string;
+  group_goods_list_share_content?: string;
+}
+
 /** A page of a goods block. */
 export interface GoodsBlockPage<Goods extends object = object> {
   /** `min_id` is the cursor of the next page. */
   source_data?: { item_list?: Goods[]; min_id?: number | string };
   business_id?: number | string;
-  popular_config?: Record<string, unknown>;
-  lucky_config?: Record<string, unknown>;
+  popular_config?: PopularShareConfig;
+  lucky_config?: LuckyShareConfig;
   source_type?: string;
   /** The server's time. */
   now?: number;

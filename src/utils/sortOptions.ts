@@ -60,10 +60,15 @@ const sortBars: Record<number, { usual: SortBar; byStyle: Map<string, SortBar> }
 };
 
 /** The server's sort options with the labels of the sort bar; undefined for an unknown kind. */
-export function getCategoryList(options: readonly SortOption[], listStyle: string, kind: number): SortOption[] | undefined {
+export function getCategoryList<Option extends SortOption>(
+  options: readonly Option[],
+  listStyle: string,
+  kind: number,
+): (SortOption & Partial<Option>)[] | undefined {
   const bars = sortBars[kind];
   if (!bars) return undefined;
   const { labels, combined } = bars.byStyle.get(listStyle) ?? bars.usual;
   const labelled = options.map(option => ({ ...option, name: labels[option.field] }));
-  return combined ? [{ field: '', name: '综合' }, ...labelled] : labelled;
+  const usual = { field: '', name: '综合' } as SortOption & Partial<Option>;
+  return combined ? [usual, ...labelled] : labelled;
 }

@@ -5,7 +5,7 @@ import { type GoodItemLayout, ListStyleMap } from '~/config/goodsLayouts';
 import { LoadConfStore } from '~/core/LoadConfStore';
 import type { ApiError } from '~/http/types';
 import { goodsApi } from '~/services/goodsApi';
-import type { CategoryEntry, GoodsBlockPage, SortOption } from '~/services/goodsTypes';
+import type { CategoryEntry, GoodsBlockPage, LuckyShareConfig, PopularShareConfig, SortOption } from '~/services/goodsTypes';
 
 export type ListKind = (typeof SubCategoryType)[keyof typeof SubCategoryType];
 
@@ -58,9 +58,9 @@ export class LoadListBaseModel extends LoadConfStore {
   config: GoodsListConfig;
   data: GoodsListData = { goodsList: [], isPageEnd: false };
   /** Sharing of a local-life block's hot goods. */
-  bpShareConfig: Record<string, unknown> = {};
+  bpShareConfig: PopularShareConfig = {};
   /** Sharing of its lucky group-buys. */
-  lunckyShareConfig: Record<string, unknown> = {};
+  lunckyShareConfig: LuckyShareConfig = {};
   goodsSourceType = 0;
 
   readonly type: ListKind;
@@ -199,11 +199,13 @@ export class LoadListBaseModel extends LoadConfStore {
     });
   }
 
-  changeCat(catId: number | string, keyWord: string) {
+  changeCat(catId: number | string, keyWord: string, extra: object = {}) {
     this.catId = catId;
     this.keyWord = keyWord;
     this.sortKey = '';
-    return this.reloadData();
+    this.sortWord = '';
+    this.sortWordSuffix = '';
+    return this.reloadData(false, extra);
   }
 
   changeSort({ sortK, sortKey, sortKeySuffix }: SortChange, extra: object = {}) {
@@ -230,7 +232,7 @@ export class LoadListBaseModel extends LoadConfStore {
     try {
       await this.loadCategory();
     } catch (error) {
-      if ((error as ApiError).code === 500) this.doneError();
+      if (Number((error as ApiError).code) === 500) this.doneError();
       else this.doneEmpty();
       return;
     }

@@ -1,15 +1,17 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useContext, useEffect, useRef, useState } from 'react';
+import { lazy, Suspense, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GoodList, type GoodListHandle } from '~/component/goodsList/GoodList';
 import { noop, SubCategoryType } from '~/config/constants';
 import { useScreen } from '~/core/useScreen';
+import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { getCategoryList } from '~/utils/sortOptions';
 import { CategoryGrid, type CategoryGridHandle } from './CategoryGrid';
+import { ListShareButtons } from './ListShareButtons';
 import type { ListKind, SortChange } from './LoadListBaseModel';
 import { ModuleListModel } from './ModuleListModel';
 import { SortBar } from './SortBar';
@@ -23,6 +25,9 @@ export interface ModuleBodyProps {
   /** Learns where the goods come from: 1 for JD. */
   onGetType?: (sourceType: number) => void;
 }
+
+// The first tab page draws this component too, and needs no browser.
+const CategoryBrowser = lazy(() => import('./category/CategoryBrowser').then(module => ({ default: module.CategoryBrowser })));
 
 const noFields = {};
 
@@ -39,6 +44,7 @@ export const ModuleBody = observer(function ModuleBody({
   const [store] = useState(() => new ModuleListModel({ type, modId, sort: field }));
   const list = useRef<GoodListHandle>(null);
   const grid = useRef<CategoryGridHandle>(null);
+  const area = useRef<View>(null);
   const isBlock = type === SubCategoryType.GoodModule;
 
   const leave = () => {
@@ -59,49 +65,62 @@ export const ModuleBody = observer(function ModuleBody({
     list.current?.scrollTo({ offset, animated: true });
   };
 
+  if (Number(config.category_type) === 2 && config.isShowCategory) {
+    return (
+      <Suspense fallback={<LoadingView.Default />}>
+        <CategoryBrowser data={config.category} sortList={config.sortList} list_style={config.list_style} mid={modId} />
+      </Suspense>
+    );
+  }
   return (
-    <GoodList
-      ref={list}
-      data={data.goodsList}
-      isPageEnd={data.isPageEnd}
-      goodType={data.goodType || undefined}
-      businessType={businessType}
-      loadConf={loadConf}
-      needLoadingView={isBlock}
-      onRefresh={isBlock ? undefined : () => store.reloadData(true, newReset)}
-      doRefresh={load}
-      onEndReached={() => {
-        if (!data.isPageEnd && !loadConf.loading) void store.loadGoodData(newReset);
-      }}
-      ListHeaderComponent={
-        <>
-          {config.isShowCategory && (
-            <CategoryGrid
-              ref={grid}
-              data={config.category}
-              style={styles.grid}
-              onSelect={({ id = '', name = '' }) => void store.changeCat(id, name)}
-            />
-          )}
-          {config.sortList.length > 0 && (
-            <SortBar
-              key={store.catId}
-              sortList={sortList}
-              sortKey={store.sortWord || field}
-              sortKeySuffix={store.sortWordSuffix || undefined}
-              field={field}
-              businessType={businessType}
-              onSortChange={changeSort}
-            />
-          )}
-          <View style={styles.divider} />
-        </>
-      }
-    />
+    <View style={styles.fill}>
+      <View ref={area} collapsable={false} style={styles.fill}>
+        <GoodList
+          ref={list}
+          data={data.goodsList}
+          isPageEnd={data.isPageEnd}
+          goodType={data.goodType || undefined}
+          businessType={businessType}
+          loadConf={loadConf}
+          needLoadingView={isBlock}
+          onRefresh={isBlock ? undefined : () => store.reloadData(true, newReset)}
+          doRefresh={load}
+          onEndReached={() => {
+            if (!data.isPageEnd && !loadConf.loading) void store.loadGoodData(newReset);
+          }}
+          ListHeaderComponent={
+            <>
+              {config.isShowCategory && (
+                <CategoryGrid
+                  ref={grid}
+                  data={config.category}
+                  style={styles.grid}
+                  onSelect={({ id = '', name = '' }) => void store.changeCat(id, name, newReset)}
+                />
+              )}
+              {config.sortList.length > 0 && (
+                <SortBar
+                  key={store.catId}
+                  sortList={sortList}
+                  sortKey={store.sortWord || field}
+                  sortKeySuffix={store.sortWordSuffix || undefined}
+                  field={field}
+                  businessType={businessType}
+                  onSortChange={changeSort}
+                />
+              )}
+              <View style={styles.divider} />
+            </>
+          }
+        />
+      </View>
+      <ListShareButtons store={store} list={area} />
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   ...px2dp({ grid: { marginBottom: 28 } }),
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider },
 });

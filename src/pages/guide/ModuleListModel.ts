@@ -15,8 +15,8 @@ export class ModuleListModel extends LoadListBaseModel {
       runInAction(() => {
         this.config = { ...this.config, isShowCategory: false };
       });
-      const code = (error as ApiError).code;
-      if (this.type === SubCategoryType.GoodModule && Number(code) === missingBlock) onMissing();
+      const code = Number((error as ApiError).code);
+      if (this.type === SubCategoryType.GoodModule && code === missingBlock) onMissing();
       else if (code === 500) this.doneError();
       else this.doneEmpty();
       return;

@@ -7,6 +7,11 @@ const { webPages } = settings;
 
 /** The affiliate shopping guide. */
 export const GuideRouteMap: Record<string, RouteEntry> = {
+  [QdzPageName.Search]: { load: () => import('./search/SearchScreen') },
+  [QdzPageName.SuperSearch]: { load: () => import('./search/SuperSearchScreen') },
+  [QdzPageName.SearchList]: { load: () => import('./search/SearchResultScreen') },
+  [QdzPageName.GoodModule]: { load: () => import('./ModuleScreen') },
+
   [QdzPageName.Channel]: channelRoute(),
   [QdzPageName.Linker]: linkedRoute(),
   [QdzPageName.appMovie]: channelRoute({ title: '会员福利', link: webPages.cinemaMember }),

@@ -11,10 +11,10 @@ import { navigationService } from '~/core/navigationService';
 import { useNativeDriver } from '~/feedback/overlay/motion';
 import { hostApp } from '~/host/app';
 import { goodsApi } from '~/services/goodsApi';
+import { getDiffList } from '~/stores/areaParams';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
-import { getDiffList } from './areaParams';
 import type { BlockProps } from './blockTypes';
 
 interface GoodsModule {

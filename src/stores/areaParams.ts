@@ -1,5 +1,5 @@
 import { appStore } from '~/core/appStore';
-import { noPosition } from '~/stores/otoLocationStore';
+import { noPosition } from './otoLocationStore';
 
 interface Place {
   id?: number | string | null;

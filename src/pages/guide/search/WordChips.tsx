@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
+
+/** Words to search for again, wrapping into rows. */
+export const WordChips = ({ words, onPress }: { words: readonly string[]; onPress: (word: string) => void }) => (
+  <View style={styles.chips}>
+    {words.map(word => (
+      <Touchable key={word} accessibilityRole="button" onPress={() => onPress(word)} containerStyle={styles.chip}>
+        <Text numberOfLines={1} style={styles.word}>
+          {word}
+        </Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ...px2dp({
+    chips: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp._px2dp(20) },
+    chip: { maxWidth: '100%', height: 60, paddingHorizontal: 28, borderRadius: 30, justifyContent: 'center', backgroundColor: '#EFEFEF' },
+  }),
+  word: { fontSize: 13 },
+});
