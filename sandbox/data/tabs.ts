@@ -240,6 +240,7 @@ const mall = {
       ['headphones', moduleLink(306, '数码')],
       ['ticket-percent', { type: 'coupon', title: '领券中心' }],
       ['baby', moduleLink(307, '母婴')],
+      ['layout-list', moduleLink(310, '全部好物')],
       ['store', routeLink('EnterOne', '商家入驻', 'zy')],
     ]),
     pictureBox(23, 3, [

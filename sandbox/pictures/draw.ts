@@ -314,11 +314,22 @@ const closeSign = () =>
     '<circle cx="36" cy="36" r="33" fill="#000" fill-opacity=".25" stroke="#fff" stroke-width="4"/><path d="M25 25L47 47M47 25L25 47" stroke="#fff" stroke-width="5" stroke-linecap="round"/>',
   );
 
+/** Lets the names of a scrolling strip fade out behind a button. */
+const fadingEnd = () =>
+  svg(
+    98,
+    74,
+    '<defs><linearGradient id="g"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".35" stop-color="#fff"/></linearGradient></defs><rect width="98" height="74" fill="url(#g)"/>',
+  );
+
 /** Pictures that the app itself asks for by their path. */
 const byPath: Record<string, () => string> = {
   'lucky/more.svg': luckyMore,
   'common/app/miniapp/oto/redpacked.png': redEnvelope,
   'common/app/miniapp/oto/relopeclose.png': closeSign,
+  'common/app/miniapp/zy/category/category_btn_bg.png': fadingEnd,
+  'common/app/miniapp/zy/category/category_btn_more.png': () => svg(64, 64, lines('chevron-down', 8, 8, 48, '#373737')),
+  'common/app/miniapp/zy/category/category_shop_name_icon.png': () => svg(48, 48, lines('store', 4, 4, 40, '#959595')),
 };
 
 const byNumber: Record<string, (id: number) => string> = {

@@ -1,5 +1,5 @@
 /** The affiliate shopping guide, and the goods blocks that decorated pages of all three businesses show. */
-import type { Call, Routes } from '../call';
+import { type Call, Refusal, type Routes } from '../call';
 import { categories, kindsOf, symbolsOf } from '../data/categories';
 import {
   channelGoods,
@@ -32,6 +32,7 @@ function find(call: Call, list: readonly Goods[] = goods): Goods[] {
   const sort = call.text('sort');
   const value = sort.startsWith('price') ? finalPrice : (item: Goods) => item.sales;
   if (/^(price|total_sales)/.test(sort)) found.sort((a, b) => (sort.endsWith('asc') ? value(a) - value(b) : value(b) - value(a)));
+  if (sort.startsWith('distance')) found.sort((a, b) => (a.distance ?? 0) - (b.distance ?? 0));
   return found;
 }
 
@@ -51,6 +52,8 @@ interface Block {
   list_style: number;
   goods: readonly Goods[];
   sale?: SaleKind;
+  /** Its categories have two levels. */
+  isBrowser?: boolean;
 }
 
 const localStyles = [6, 7, 8, 9, 10, 16];
@@ -69,9 +72,13 @@ function styleBlock(list_style: number): Block {
 
 /**
  * Blocks 100 to 199 belong to the guide, 200 to 299 to local life, 300 to 399 to the mall. 202, 203 and 303 are
- * timed sales, 400 + n shows the list style n, and 500 is a very long list in one page.
+ * timed sales, 110 holds goods of JD, 310 is browsed by categories of two levels, 400 + n shows the list style n, and
+ * 500 is a very long list in one page.
  */
 function blockOf(id: number): Block {
+  if (id > longList) throw new Refusal(4003, '商品板块不存在');
+  if (id === 110) return { title: '京东好物', business: 1, list_style: 2, goods: jdGoods };
+  if (id === 310) return { title: '全部好物', business: 3, list_style: 7, goods, isBrowser: true };
   if (id > 400 && id <= 441) return styleBlock(id - 400);
   if (id === longList) return { title: '两千件好物', business: 1, list_style: 3, goods: manyGoods(2000) };
   if (id === 303) return { title: '幸运评团', business: 3, list_style: 34, goods, sale: 'luckyMall' };
@@ -85,12 +92,42 @@ function blockOf(id: number): Block {
 /** They stand under decorated pages, which show all of their goods. */
 const withoutCategories = [101, 105, 106];
 
+/** How lists of timed sales in local life are shared. */
+const listSharing: Partial<Record<SaleKind, object>> = {
+  hot: { popular_config: { popular_share_switch: '1', popular_goods_list_image: picture.floating('share-2') } },
+  luckyLocal: {
+    lucky_config: {
+      group_goods_list_image: picture.floating('share-2'),
+      group_goods_list_poster: picture.poster(4),
+      group_goods_list_share_image: picture.banner(4),
+      group_goods_list_share_content: '一起拼团，好运共享',
+    },
+  },
+};
+
+const saleSorts: Partial<Record<SaleKind, string[]>> = {
+  hot: ['hot', 'distance_popular', 'popular_published', 'popular_publishing', 'popular_before'],
+  luckyLocal: ['recommend', 'distance_popular', 'popular_published', 'popular_publishing', 'popular_before'],
+  luckyMall: ['recommend', 'reward_amount'],
+};
+
+/** Some sort keys of timed sales choose goods by where their sale stands. */
+function isWanted(item: Goods, sort: string, kind: SaleKind, index: number) {
+  const time = now();
+  const { publish_start_at: begin = 0, publish_end_at: end = 0 } = saleRecord(item, kind, index, time) as {
+    publish_start_at?: number;
+    publish_end_at?: number;
+  };
+  const phase = begin > time ? 'popular_publishing' : end < time ? 'popular_before' : 'popular_published';
+  return !sort.startsWith('popular_') || sort.startsWith(phase);
+}
+
 function goodsBlock(call: Call) {
   const id = call.number('id');
-  const hasCategories = id < 200 && !withoutCategories.includes(id);
-  const { title, business, list_style, goods, sale } = blockOf(id);
+  const { title, business, list_style, goods, sale, isBrowser } = blockOf(id);
+  const hasCategories = isBrowser || (id < 200 && !withoutCategories.includes(id));
   const page = call.number('page_no', 1);
-  const all = find(call, goods);
+  const all = find(call, goods).filter(item => !sale || isWanted(item, call.text('sort'), sale, goods.indexOf(item)));
   const found = id === longList ? all.slice(page > 1 ? all.length : 0) : call.page(all, 10);
   return {
     title,
@@ -99,9 +136,15 @@ function goodsBlock(call: Call) {
     list_style,
     is_show_category: String(hasCategories),
     is_show_sort: 'true',
-    category_list: hasCategories ? categories : [],
-    category_type: 1,
-    sort: sortOptions,
+    category_list: !hasCategories
+      ? []
+      : isBrowser
+        ? categories.map(item => ({ ...item, children: kindsOf(item.id).slice(1) }))
+        : categories,
+    category_type: isBrowser ? 2 : 1,
+    source_type: goods === jdGoods ? 'jd' : 'tb',
+    ...(sale && listSharing[sale]),
+    sort: (sale && saleSorts[sale]?.map(field => ({ field, name: '', def: 'des', is_sort: 0 }))) ?? sortOptions,
     arguments: '{"goods_source_type":0}',
     source_data: {
       item_list: found.map(item => ({ ...goodsRecord(item, business), ...(sale && saleRecord(item, sale, goods.indexOf(item), now())) })),

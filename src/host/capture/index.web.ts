@@ -56,7 +56,7 @@ export const captureView: CaptureView = async (view, { width, height, quality })
   const page = new XMLSerializer().serializeToString(await standalone(element));
   const picture = new Image();
   picture.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${offsetWidth} ${offsetHeight}"><foreignObject width="100%" height="100%">${page}</foreignObject></svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${offsetWidth} ${offsetHeight}" preserveAspectRatio="none"><foreignObject width="100%" height="100%">${page}</foreignObject></svg>`,
   )}`;
   await picture.decode();
 

@@ -38,7 +38,7 @@ export function CategoryGoodsRow({
   return (
     <Touchable accessibilityRole="button" onPress={onPress} containerStyle={styles.row}>
       <View style={styles.picture}>
-        <PlainImage source={picture} style={StyleSheet.absoluteFill} />
+        <PlainImage source={picture} style={styles.fill} />
         {strip && (
           <Text numberOfLines={1} style={styles.strip}>
             {strip}
@@ -71,8 +71,15 @@ export function CategoryGoodsRow({
 }
 
 const styles = StyleSheet.create({
+  fill: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   ...px2dp({
-    row: { padding: 20, flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.divider },
+    row: {
+      padding: 20,
+      backgroundColor: colors.elbg,
+      flexDirection: 'row',
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: colors.divider,
+    },
     picture: { width: 200, height: 200, borderRadius: 12, overflow: 'hidden', justifyContent: 'flex-end' },
     strip: {
       height: 36,

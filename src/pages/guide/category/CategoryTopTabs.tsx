@@ -33,7 +33,7 @@ export function CategoryTopTabs({ data, activeIndex, onShow, changeIndex, showMo
         onPress={() => showModal(!onShow)}
         containerStyle={styles.toggle}
       >
-        <PlainImage source={storedPicture('category_btn_bg')} resizeMode="stretch" style={StyleSheet.absoluteFill} />
+        <PlainImage source={storedPicture('category_btn_bg')} resizeMode="stretch" style={styles.ground} />
         <PlainImage source={storedPicture('category_btn_more')} style={[styles.arrow, onShow && styles.turned]} />
       </Touchable>
     </View>
@@ -46,6 +46,7 @@ const styles = StyleSheet.create({
     // The last name can leave the button behind.
     names: { height: 74, paddingLeft: 10, paddingRight: 110 },
     toggle: { position: 'absolute', right: 0, top: 0, width: 98, height: 74, alignItems: 'center', justifyContent: 'center' },
+    ground: { position: 'absolute', width: 98, height: 74 },
     arrow: { width: 32, height: 32, marginLeft: 24 },
   }),
   turned: { transform: [{ rotate: '180deg' }] },

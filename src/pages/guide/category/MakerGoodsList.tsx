@@ -42,7 +42,7 @@ export const MakerGoodsList = observer(function MakerGoodsList({ mid, cid, sort,
   const isChanging = store.state === 'loading' && query !== undefined && (query.cat !== cid || query.sort !== sort);
   return (
     <View style={styles.fill}>
-      <PagedList store={store} renderItem={renderItem} onRefresh={null} empty="暂无商品" end="我也是有底线的~" />
+      <PagedList store={store} renderItem={renderItem} onRefresh={null} empty="暂无商品" end="我也是有底线的~" style={styles.list} />
       {isChanging && (
         <View style={styles.cover}>
           <LoadingView.Default />
@@ -54,5 +54,6 @@ export const MakerGoodsList = observer(function MakerGoodsList({ mid, cid, sort,
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  list: { backgroundColor: colors.elbg },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: colors.elbg },
 });
