@@ -56,6 +56,4 @@ export const zyOrderService = {
   evaluateDetail: (params: OrderId) =>
     apiClient.post('/maker/evaluate/detail', params).then(answer => recordOf<MallOrderReview>(answer, { goods_list: [] })),
   evaluateDel: (params: OrderId) => apiClient.post('/maker/evaluate/del', params),
-  /** Answers the stored picture's address. */
-  uploadImage: (form: FormData) => apiClient.postfile<string>('/maker/upload/image', form),
 };

@@ -8,6 +8,19 @@ export interface AppEventPayloads {
   UpdateVqCommityPage: undefined;
   /** The local-life district changed: local-life pages reload their lists. */
   otoLocalInfoChange: undefined;
+
+  /** Mall orders have changed: their lists reload. */
+  RefreshZYOrderList: object;
+  /** An order's own screen has changed it. */
+  Refreshfromdetail: object;
+  /** The open order details reload. */
+  just_refreshOrderDetail: object;
+  /** The order lists of local life reload. */
+  RefreshOTOOrderList: object;
+  /** Goods were received: the personal tab reads the user centre again. */
+  Refresh: object;
+  /** The user has chosen who carries a return. */
+  updateWuliuCompany: { type: number | string; title: string };
 }
 
 export type AppEventName = keyof AppEventPayloads;

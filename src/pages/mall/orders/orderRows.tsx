@@ -1,0 +1,185 @@
+/** Rows that the mall's order screens share. */
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { BounceButton_s } from '~/component/buttons/BounceButton';
+import { Image } from '~/component/image/Image';
+import { copyText } from '~/core/copyText';
+import { Toast } from '~/feedback/Toast';
+import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
+
+export interface OrderAddressBlockProps {
+  data: { address_name?: string; address_phone?: string; address_info?: string };
+}
+
+/** Who receives an order. */
+export const OrderAddressBlock = ({ data }: OrderAddressBlockProps) => (
+  <View style={styles.address}>
+    <Image source={Images.payedLocation} style={styles.pin} />
+    <View style={styles.fill}>
+      <Text style={styles.name}>
+        {data.address_name}
+        <Text style={styles.phone}>{`  ${data.address_phone ?? ''}`}</Text>
+      </Text>
+      <Text numberOfLines={2} style={styles.place}>
+        {data.address_info}
+      </Text>
+    </View>
+  </View>
+);
+
+export interface OrderInfoRowProps {
+  title?: string;
+  des?: string | number;
+  titleColor?: string;
+  desColor?: string;
+  /** Above the row, in design units. */
+  margin_Top?: number;
+  /** 1: the value follows its label; else it stands at the far end. */
+  justifyContent?: number;
+}
+
+const orderNumber = '订单编号';
+
+export function OrderInfoRow({
+  title = '快递费用',
+  des = '10',
+  titleColor = colors.content,
+  desColor = colors.content,
+  margin_Top = 15,
+  justifyContent,
+}: OrderInfoRowProps) {
+  const copy = async () => {
+    await copyText(String(des));
+    Toast.show('订单编号复制成功');
+  };
+  return (
+    <View style={[styles.info, { paddingTop: px2dp._px2dp(margin_Top) }]}>
+      <Text style={[styles.infoText, { color: titleColor }]}>{title}</Text>
+      <Text style={[styles.infoText, styles.value, justifyContent !== 1 && styles.far, { color: desColor }]}>{des}</Text>
+      {title === orderNumber && (
+        <Touchable accessibilityRole="button" accessibilityLabel="复制订单编号" onPress={copy} containerStyle={styles.copyArea}>
+          <Image source={Images.order_copy} style={styles.copy} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+export interface OptionRowProps {
+  title?: string;
+  titleColor?: string;
+  titlestyle?: StyleProp<TextStyle>;
+  /** A hint below the title. */
+  des?: string;
+  /** In design units of a window 375 wide. */
+  height?: number;
+  /** The value. */
+  moreStr?: string;
+  moreStyle?: StyleProp<TextStyle>;
+  /** The chosen values of a goods' specs. */
+  seleSku?: { data?: readonly { sub: string }[] };
+  couponList?: readonly string[];
+  itemClick?: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const nothingChosen = ['请选择', '暂无优惠', '不使用'];
+/** It says something and leads nowhere. */
+const notice = ' 当前商品支持花呗分期 ';
+
+export function OptionRow({
+  title = '我要退款无需退货',
+  titleColor = colors.title,
+  titlestyle,
+  des = '',
+  height = 64,
+  moreStr = '',
+  moreStyle,
+  seleSku,
+  couponList = [],
+  itemClick,
+  disabled = false,
+  style,
+}: OptionRowProps) {
+  const chosen = seleSku?.data ?? [];
+  const value = chosen.length > 0 ? `已选：${chosen.map(({ sub }) => sub).join(' , ')}` : moreStr;
+  const content = (
+    <>
+      <View style={styles.label}>
+        <Text numberOfLines={1} style={[styles.title, { color: titleColor }, titlestyle]}>
+          {title}
+        </Text>
+        {des ? <Text style={styles.hint}>{des}</Text> : null}
+      </View>
+      <View style={styles.choice}>
+        {couponList.map(coupon => (
+          <Text key={coupon} numberOfLines={1} style={styles.coupon}>
+            {coupon}
+          </Text>
+        ))}
+        <Text numberOfLines={1} style={[styles.more, nothingChosen.includes(value) && styles.grey, moreStyle]}>
+          {value}
+        </Text>
+        {value !== notice && <Image source={Images.left_Arrow} style={styles.arrow} />}
+      </View>
+    </>
+  );
+  return (
+    <BounceButton_s
+      disabled={disabled}
+      onPress={itemClick}
+      topcom={<View style={[styles.option, { minHeight: px2dp._px2dp(height || 64, 375) }]}>{content}</View>}
+      style={[styles.card, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    fill: { flex: 1 },
+    address: {
+      marginHorizontal: 20,
+      marginTop: 20,
+      padding: 24,
+      flexDirection: 'row',
+      alignItems: 'center',
+      borderRadius: 12,
+      backgroundColor: colors.elbg,
+    },
+    pin: { width: 40, height: 40, marginRight: 20 },
+    name: { fontSize: 15, fontWeight: 'bold' },
+    phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },
+    place: { marginTop: 8, fontSize: 13, lineHeight: 18 },
+
+    info: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.elbg },
+    infoText: { fontSize: 13, lineHeight: 18 },
+    value: { flexShrink: 1, marginLeft: 20 },
+    far: { flexGrow: 1, textAlign: 'right' },
+    copyArea: { margin: px2dp._not(-15), marginLeft: px2dp._not(-5), padding: px2dp._not(15) },
+    copy: { width: 24, height: 24 },
+
+    card: { marginHorizontal: 20, marginTop: 20, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.elbg },
+    option: { paddingVertical: 12, paddingHorizontal: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    label: { flexShrink: 1 },
+    title: { fontSize: 14 },
+    hint: { marginTop: 6, fontSize: 12, lineHeight: 17, color: colors.content },
+    choice: { flexShrink: 1, marginLeft: 20, flexDirection: 'row', alignItems: 'center' },
+    coupon: {
+      flexShrink: 1,
+      marginRight: 10,
+      paddingHorizontal: 8,
+      borderRadius: 4,
+      borderWidth: px2dp._not(1),
+      borderColor: colors.theme,
+      fontSize: 11,
+      color: colors.theme,
+    },
+    more: { flexShrink: 1, fontSize: 13 },
+    grey: { color: colors.content },
+    arrow: { width: 28, height: 28, marginLeft: 8 },
+  }),
+);

@@ -1,0 +1,157 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { Toast } from '~/feedback/Toast';
+import type {
+  AfterSaleRecord,
+  ExpressCompany,
+  ExpressTrack,
+  MallOrderReview,
+  OrderLineKey,
+  RefundQuote,
+  RefundRequest,
+  ReturnExpressRequest,
+} from '~/services/mallOrderTypes';
+import { zyOrderService } from '~/services/zyOrderService';
+import { newest } from '~/utils/newest';
+
+type OrderId = { order_id: number | string };
+
+/** Shows why a request failed, and fulfils with whether it succeeded. */
+async function succeeds(request: Promise<unknown>, done?: string) {
+  try {
+    await request;
+    if (done) Toast.show(done);
+    return true;
+  } catch (error) {
+    Toast.errorHandle(error);
+    return false;
+  }
+}
+
+/** What buyers do with their mall orders. Its answers stay until the next ones: screens show them once their own have come. */
+class ZyOrderStore {
+  refundDetail: Partial<AfterSaleRecord> = {};
+  /** Evidence pictures of the after-sale form. */
+  imgarray: readonly string[] = [];
+  /** What a goods line can refund. */
+  confirmDetail: Partial<RefundQuote> = {};
+  /** The same, with the amount that the user types. */
+  confirmData: Partial<RefundQuote> = {};
+  OrderExpress: Partial<ExpressTrack> = {};
+  wuliucomlist: readonly ExpressCompany[] = [];
+  evaluateDetail: Partial<MallOrderReview> = {};
+
+  private refundTurn = newest();
+  private quoteTurn = newest();
+  private expressTurn = newest();
+  private companyTurn = newest();
+  private reviewTurn = newest();
+
+  constructor() {
+    makeAutoObservable<this, 'refundTurn' | 'quoteTurn' | 'expressTurn' | 'companyTurn' | 'reviewTurn'>(
+      this,
+      {
+        refundDetail: observableRef,
+        imgarray: observableRef,
+        confirmDetail: observableRef,
+        confirmData: observableRef,
+        OrderExpress: observableRef,
+        wuliucomlist: observableRef,
+        evaluateDetail: observableRef,
+        refundTurn: false,
+        quoteTurn: false,
+        expressTurn: false,
+        companyTurn: false,
+        reviewTurn: false,
+      },
+      { autoBind: true },
+    );
+  }
+
+  cancelOrder(params: OrderId) {
+    return succeeds(zyOrderService.cancelOrder(params), '取消订单');
+  }
+
+  deleteOrder(params: OrderId) {
+    return succeeds(zyOrderService.deleteOrder(params), '订单已删除');
+  }
+
+  async OrderReceiptClick(params: OrderId) {
+    return (await succeeds(zyOrderService.sureOrderReceipt(params))) ? 1 : 0;
+  }
+
+  async getOrderExpress(params: OrderId) {
+    const isNewest = this.expressTurn();
+    const answer = await zyOrderService.getOrderExpress(params).catch(Toast.errorHandle);
+    if (isNewest()) runInAction(() => (this.OrderExpress = answer ?? {}));
+    return Boolean(answer);
+  }
+
+  /** Fulfils with nothing when a newer search has gone out. */
+  async getwuliuexpress(params: { keyword: string }) {
+    const isNewest = this.companyTurn();
+    const answer = await zyOrderService.getwuliuexpress(params).catch(Toast.errorHandle);
+    if (!isNewest()) return undefined;
+    if (answer) runInAction(() => (this.wuliucomlist = answer));
+    return answer ?? [];
+  }
+
+  async getRefundDetail(params: OrderLineKey) {
+    const isNewest = this.refundTurn();
+    const answer = await zyOrderService.refundDetail(params).catch(Toast.errorHandle);
+    if (isNewest()) runInAction(() => (this.refundDetail = answer ?? {}));
+  }
+
+  async cancelAfterSale(params: { refund_id: number | string }, line: OrderLineKey) {
+    if (await succeeds(zyOrderService.refundCancel(params))) await this.getRefundDetail(line);
+  }
+
+  /** Drops the quote of the line before. */
+  async getOrder_refund_confirm(params: OrderLineKey) {
+    const isNewest = this.quoteTurn();
+    this.confirmDetail = {};
+    this.confirmData = {};
+    const answer = await zyOrderService.getOrder_refund_confirm(params).catch(Toast.errorHandle);
+    if (!answer || !isNewest()) return;
+    runInAction(() => {
+      this.confirmDetail = answer;
+      this.confirmData = answer;
+    });
+  }
+
+  changeConfirmData(refund_money: string) {
+    this.confirmData = { ...this.confirmData, refund_money };
+  }
+
+  updateConfirmData(quote: Partial<RefundQuote>) {
+    this.confirmData = quote;
+  }
+
+  orderRefund(params: RefundRequest) {
+    return succeeds(zyOrderService.orderRefund(params));
+  }
+
+  submitRefundExpress(params: ReturnExpressRequest) {
+    return succeeds(zyOrderService.submitRefundExpress(params), '已提交');
+  }
+
+  saveImgData(pictures: readonly string[] = []) {
+    this.imgarray = pictures;
+  }
+
+  setImgData() {
+    this.imgarray = [];
+  }
+
+  /** An order without a review is no failure to tell of. */
+  async getEvaluateDetail(params: OrderId) {
+    const isNewest = this.reviewTurn();
+    const answer = await zyOrderService.evaluateDetail(params).catch(() => undefined);
+    if (isNewest()) runInAction(() => (this.evaluateDetail = answer ?? {}));
+  }
+
+  evaluateDel(params: OrderId) {
+    return succeeds(zyOrderService.evaluateDel(params));
+  }
+}
+
+export const zyOrderStore = new ZyOrderStore();
