@@ -11,7 +11,12 @@ import { Touchable } from '~/theme/Touchable';
 /** On the first screen of the stack it leaves the sign-in without signing in. */
 function BackButton() {
   const navigation = useNavigation();
-  const back = () => (navigation.canGoBack() ? navigation.goBack() : navigationService.resetDefault());
+  // A second tap comes while the screen still slides out, and would close the one below it.
+  const back = () => {
+    if (!navigation.isFocused()) return;
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigationService.resetDefault();
+  };
   return (
     <Touchable accessibilityRole="button" accessibilityLabel="返回" hitSlop={12} onPress={back} containerStyle={styles.back}>
       <ToviIcon name="back" size={20} />
