@@ -143,8 +143,16 @@ export const goodsApi = {
     }
   },
 
-  getYongjin: (zk_final_price: number, commission_rate: number | string) =>
-    apiClient.get<{ upgrade_tip?: string }>('/tbk/detail/commission', { zk_final_price, commission_rate }),
+  /** HTML of a JD goods' description. `page` is its address without the scheme. */
+  async getJdDescription(page: string) {
+    const { data } = await axios.get<{ content?: string }>(`https://${page}`, { timeout: 5000 });
+    return String(data?.content ?? '');
+  },
+
+  getYongjin: (zk_final_price?: number, commission_rate?: number | string) =>
+    apiClient
+      .get('/tbk/detail/commission', { zk_final_price, commission_rate })
+      .then(answer => recordOf<{ upgrade_tip?: string }>(answer, {})),
 
   getSharePoster: (params: PosterRequest) => apiClient.post<{ poster_url: string }>('/tbk/detail/poster', params),
 

@@ -88,19 +88,11 @@ export interface OtoListShare {
   };
 }
 
-/** A goods of a material. Mall goods have the `goods_` fields and a list of pictures, local ones the others. */
-export interface MaterialShareGoods extends ShareAnswer {
-  shop_logo: string;
-  shop_name: string;
-  image: string;
-  image_list: string | string[];
-  goods_name?: string;
-  goods_price?: Amount;
-  goods_origin_price?: Amount;
-  title?: string;
-  sales_price?: Amount;
-  price?: Amount;
-}
+/** Of goods that may be no lucky group-buy. */
+export type PlainOtoGoodsShare = Omit<OtoGoodsShare, 'lucky'> & Partial<Pick<OtoGoodsShare, 'lucky'>>;
+
+/** A goods of a material: of local life or of the mall. */
+export type MaterialShareGoods = PlainOtoGoodsShare | (ZyGoodsShare & Pick<OtoGoodsShare, 'image_list'>);
 
 export interface MaterialShare {
   goods_list: MaterialShareGoods[];
@@ -131,6 +123,8 @@ export const shareApi = {
     apiClient.get('/o2o/share/popular', params).then(answer => recordOf<OtoListShare>(answer, { config: noListPictures })),
   zyLuckGoodsShare: (params: { cycle_id?: Id } = {}) =>
     apiClient.post('/maker/share/lucky', params).then(answer => recordOf<ZyLuckShare>(answer, noLinks)),
+  /** Puts a drawn poster where other apps can load it, and gives its address. */
+  uploadPoster: (file: string) => apiClient.uploadImage<string>('/maker/upload/image', file),
   sucaiShare: (params: { material_id?: Id } = {}) =>
     apiClient.post('/material/share', params).then(answer => recordOf<MaterialShare>(answer, { goods_list: [] })),
 };

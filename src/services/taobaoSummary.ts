@@ -16,7 +16,7 @@ const withScheme = (address: string) => (address.startsWith('//') ? `https:${add
 
 function firstReview({ totalCount, rateList }: TaobaoDetail['rate']) {
   const review = rateList?.[0];
-  if (!review || Number(totalCount) <= 0) return false;
+  if (!review || Number(totalCount) <= 0) return false as const;
   return {
     avatarName: review.userName,
     avatar: withScheme(review.headPic),

@@ -1,10 +1,18 @@
 import { settings } from '~/config/settings';
-import type { MiniShare, OtoGoodsShare, OtoShopShare, ZyGoodsShare, ZyLuckShare, ZyShopShare } from '~/services/shareApi';
+import type {
+  MiniShare,
+  OtoGoodsShare,
+  OtoShopShare,
+  PlainOtoGoodsShare,
+  ZyGoodsShare,
+  ZyLuckShare,
+  ZyShopShare,
+} from '~/services/shareApi';
 import { fromJson, listOf } from '~/utils/replies';
 import { miniCodeLink, miniRouter } from './miniCode';
 import type { ShareOptions, ShareParams } from './shareTypes';
 
-type WithRequest = OtoGoodsShare | OtoShopShare | ZyGoodsShare | ZyShopShare | ZyLuckShare;
+type WithRequest = PlainOtoGoodsShare | OtoShopShare | ZyGoodsShare | ZyShopShare | ZyLuckShare;
 
 const common = (answer: WithRequest): ShareOptions => ({
   shareTopBg: answer.poster_share_image,
@@ -25,7 +33,7 @@ const firstPicture = (list: string | string[]) => listOf<string>(fromJson(list))
 
 /** What a poster shows of each kind of share. */
 export const shareRecords = {
-  otoGoods: (answer: OtoGoodsShare): ShareOptions => ({
+  otoGoods: (answer: PlainOtoGoodsShare): ShareOptions => ({
     ...common(answer),
     shopLogo: answer.shop_logo,
     shopName: answer.shop_name,

@@ -28,7 +28,7 @@ export const functionPages: Record<string, FunctionPage> = {
   zyConpon: { title: '领券中心' },
   liveList: { title: '直播' },
   zyGoodClass: { title: '分类' },
-  material: { title: '精选好物' },
+  material: { title: '精选好物', load: () => import('~/pages/guide/material/MaterialScreen') },
   nearby: { title: '附近', plain: true },
   vqcommunity: { title: '社区' },
   taskSquare: { title: '任务广场' },

@@ -21,4 +21,8 @@ export const GuideRouteMap: Record<string, RouteEntry> = {
   [QdzPageName.TmallJx]: channelRoute({ title: '天猫精选', link: webPages.tmallSelected }),
   [QdzPageName.TmallYy]: channelRoute({ title: '天猫医药', link: webPages.tmallHealth }),
   [QdzPageName.JuHuaSuan]: channelRoute({ title: '聚划算', link: webPages.juhuasuan }),
+
+  [QdzPageName.GoodDetail]: { load: () => import('./detail/TaoDetailsScreen') },
+  [QdzPageName.GoodShare]: { load: () => import('./share/ShareScreen') },
+  [QdzPageName.SuCai]: { load: () => import('./material/MaterialScreen') },
 };
