@@ -67,12 +67,14 @@ export const DetailGoodsInfo = observer(function DetailGoodsInfo({ store, onBuy 
         </Touchable>
       ) : null}
       <GoodsTitle title={baseInfo.title} itemType={baseInfo.item_type} />
-      <BigCouponTicket
-        has_coupon={baseInfo.has_coupon}
-        couponMoney={baseInfo.coupon_amount}
-        valideDate={`${coupon_start_time} - ${coupon_end_time}`}
-        onPress={onBuy}
-      />
+      <View style={styles.ticket}>
+        <BigCouponTicket
+          has_coupon={baseInfo.has_coupon}
+          couponMoney={baseInfo.coupon_amount}
+          valideDate={`${coupon_start_time} - ${coupon_end_time}`}
+          onPress={onBuy}
+        />
+      </View>
       {recommend ? <RecommendReason reason={recommend} /> : null}
     </View>
   );
@@ -169,11 +171,12 @@ const styles = StyleSheet.create(
       backgroundColor: 'rgba(0,0,0,0.45)',
     },
     counterText: { fontSize: 12, color: '#fff' },
-    info: { paddingHorizontal: 20, paddingBottom: 20, backgroundColor: colors.elbg },
+    info: { paddingHorizontal: 20, paddingBottom: 10, backgroundColor: colors.elbg },
     upgrade: { width: 710, height: 70, marginBottom: 20, flexDirection: 'row', alignItems: 'center' },
     upgradeTip: { flex: 78, paddingLeft: 24, fontSize: 13, color: '#FBE3B5' },
     upgradeAction: { flex: 22, fontSize: 13, fontWeight: '600', textAlign: 'center', color: '#4A3A2A' },
-    reason: { padding: 20, borderRadius: 8, fontSize: 13, lineHeight: 20, backgroundColor: colors.bodybg },
+    ticket: { marginVertical: 20 },
+    reason: { marginBottom: 10, padding: 20, borderRadius: 8, fontSize: 13, lineHeight: 20, backgroundColor: colors.bodybg },
     copy: { fontSize: 13, color: colors.theme },
     bold: { fontWeight: '600' },
     card: { marginTop: 20, padding: 20, backgroundColor: colors.elbg },
