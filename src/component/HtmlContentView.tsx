@@ -46,14 +46,30 @@ function openLink(link: string) {
   if (isWebPage(link)) navigationService.goToRoute(QdzPageName.Linker, { title: '网页', link });
 }
 
+/** Of the fragments measured last: in a list, a row that comes back opens with its height, so that nothing jumps. */
+const heights = new Map<string, number>();
+const keptHeights = 100;
+
+function keepHeight(fragment: string, height: number) {
+  heights.delete(fragment);
+  heights.set(fragment, height);
+  const [oldest] = heights.keys();
+  if (heights.size > keptHeights && oldest !== undefined) heights.delete(oldest);
+}
+
 /** A fragment of HTML from the server, as high as its content. */
 export function HtmlContentView({ html = '', paddings = true, width = Diment.size.width }: HtmlContentViewProps) {
-  const [height, setHeight] = useState(1); // a view without a height lays nothing out
+  const fragment = `${width} ${paddings} ${html}`;
+  const [height, setHeight] = useState(heights.get(fragment) ?? 1); // a view without a height lays nothing out
+  const take = (measured: number) => {
+    keepHeight(fragment, measured);
+    setHeight(measured);
+  };
   return (
     <View style={{ width, height }}>
       <PlatformWebView
         source={{ html: htmlDocument(html, paddings), baseUrl: 'about:blank' }}
-        onContentHeight={setHeight}
+        onContentHeight={take}
         onLink={openLink}
         onShouldStartLoadWithRequest={staysInBlock}
         originWhitelist={everyOrigin}
