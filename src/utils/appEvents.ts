@@ -9,6 +9,8 @@ export interface AppEventPayloads {
   /** The local-life district changed: local-life pages reload their lists. */
   otoLocalInfoChange: undefined;
 
+  /** The address book or the instalment chooser has been answered. */
+  changeCurrent: true;
   /** Mall orders have changed: their lists reload. */
   RefreshZYOrderList: object;
   /** An order's own screen has changed it. */
