@@ -65,6 +65,20 @@ const sampleAddresses = (mobile: string): Address[] => [
     street_id: 430104003,
     detail_address: '麓谷大道 658 号软件园 2 号楼',
   },
+  // From before the house number was asked for.
+  {
+    address_id: 3,
+    name: '李大伯',
+    phone: '13900000003',
+    gender: 1,
+    tag: [],
+    is_default: 0,
+    province_id: 430000,
+    city_id: 430100,
+    district_id: 430102,
+    street_id: 430102001,
+    detail_address: '',
+  },
 ];
 
 /** An account with all that its owner can change. The first one, of the development token, has a history. */

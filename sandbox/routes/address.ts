@@ -10,7 +10,7 @@ function detail(address: Address) {
     ...address,
     ...Object.fromEntries(names),
     show_address: names.map(([, name]) => name).join('') + address.detail_address,
-    is_complete: true,
+    is_complete: address.detail_address !== '',
   };
 }
 
@@ -32,8 +32,7 @@ export const addressRoutes: Routes = {
     },
     'POST /maker/user-address/default': ({ user }) => {
       const address = user.addresses.find(item => item.is_default);
-      if (!address) throw new Refusal(404, '暂无默认地址');
-      return detail(address);
+      return address ? detail(address) : null;
     },
     'POST /maker/user-address/set': call => {
       const errors: Record<string, string> = {};

@@ -1,5 +1,6 @@
 import { apiClient } from '~/http/apiClient';
-import { listOf } from '~/utils/replies';
+import { isRecord } from '~/utils/checks';
+import { listOf, recordOf } from '~/utils/replies';
 
 /** A node of the country's area tree. */
 export interface AreaNode {
@@ -56,13 +57,30 @@ export interface ShippingAddressDetails extends Omit<ShippingAddress, 'show_addr
   detail_address: string;
 }
 
+const noDetails: Partial<ShippingAddressDetails> = {
+  name: '',
+  phone: '',
+  gender: 1,
+  tag: [],
+  province_id: 0,
+  city_id: 0,
+  district_id: 0,
+  street_id: 0,
+  province_name: '',
+  city_name: '',
+  district_name: '',
+  street_name: '',
+  detail_address: '',
+};
+
 export const userAddressService = {
   fetchAreaList: (params: { parent_id: number | string }) => apiClient.post('/maker/area/list', params).then(listOf<AreaNode>),
   fetchAddressList: () => apiClient.post('/maker/user-address/list', {}, { loading: true }).then(listOf<ShippingAddress>),
   fetchAddressDetails: (params: { address_id: number | string }) =>
-    apiClient.post<ShippingAddressDetails>('/maker/user-address/get', params),
-  /** A failure means that there is none. */
-  fetchDefaultAddress: () => apiClient.post<ShippingAddress>('/maker/user-address/default'),
+    apiClient.post('/maker/user-address/get', params).then(answer => recordOf<ShippingAddressDetails>(answer, noDetails)),
+  /** Null: the user has none. */
+  fetchDefaultAddress: () =>
+    apiClient.post<ShippingAddress>('/maker/user-address/default').then(answer => (isRecord(answer) && answer.address_id ? answer : null)),
   /** Saves a new or a changed address. */
   addAddress: (params: ShippingAddressInput) => apiClient.post('/maker/user-address/set', params),
   delAddress: (params: { address_id: number | string }) => apiClient.post('/maker/user-address/del', params),

@@ -167,10 +167,16 @@ export interface OrderConfirmRequest {
   coupon_id?: number | string;
 }
 
+/** A plan to pay in instalments. Money is for one period. */
 export interface InstalmentOption {
   /** Periods. */
-  stage_num: number;
-  [field: string]: unknown;
+  number: number;
+  pay_price: Amount;
+  principal_price: Amount;
+  /** The fee. */
+  poundage_price: Amount;
+  /** 1: without a fee. */
+  is_interest_free?: number;
 }
 
 export interface OrderPreviewLine {

@@ -9,8 +9,13 @@ export interface AppEventPayloads {
   /** The local-life district changed: local-life pages reload their lists. */
   otoLocalInfoChange: undefined;
 
-  /** The address book or the instalment chooser has been answered. */
+  /** The user has chosen an address or an instalment plan: the order at hand is reckoned again. */
   changeCurrent: true;
+  /** The user's addresses have changed on the server. */
+  RefreshAddress: undefined;
+  /** An order was placed from the goods detail, which starts anew. */
+  RefreshZYGoods: object;
+
   /** Mall orders have changed: their lists reload. */
   RefreshZYOrderList: object;
   /** An order's own screen has changed it. */

@@ -1,0 +1,68 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { emptyAtSignIn } from '~/core/nextUser';
+import type { ShippingAddress } from '~/services/addressApi';
+import type { Amount } from '~/services/userCenterTypes';
+
+/** The chosen service. Fields are empty texts until then. */
+export interface HomeSpec {
+  /** The user has confirmed a choice. */
+  isChange: boolean;
+  id: number | string;
+  name: string;
+  unit: string;
+  image: string;
+  price: Amount;
+  num: number;
+}
+
+/** Who serves, and when. */
+export interface HomeShop {
+  isChange: boolean;
+  shop_id: number | string;
+  comment_score: number | string;
+  shop: { id: number | string; name: string; logo: string; contact_mobile: string };
+  /** Unix seconds. */
+  reserveTime: number;
+}
+
+const noSpec = (): HomeSpec => ({ isChange: false, id: '', name: '', unit: '', image: '', price: '', num: 1 });
+const noShop = (): HomeShop => ({
+  isChange: false,
+  shop_id: '',
+  comment_score: 0,
+  shop: { id: '', name: '', logo: '', contact_mobile: '' },
+  reserveTime: 0,
+});
+
+/** What the user has chosen for a service at home. */
+class HomeSelectionStore {
+  currentAddress: ShippingAddress | '' = '';
+  homeSpec = noSpec();
+  homeShop = noShop();
+
+  constructor() {
+    const refs = { currentAddress: observableRef, homeSpec: observableRef, homeShop: observableRef };
+    makeAutoObservable(this, refs, { autoBind: true });
+    emptyAtSignIn(this.clearSpecShopAll);
+  }
+
+  updateAddress(address: ShippingAddress) {
+    this.currentAddress = address;
+  }
+
+  updateHomeSpec(spec: HomeSpec) {
+    this.homeSpec = spec;
+  }
+
+  updateHomeShop(shop: HomeShop) {
+    this.homeShop = shop;
+  }
+
+  clearSpecShopAll() {
+    this.currentAddress = '';
+    this.homeSpec = noSpec();
+    this.homeShop = noShop();
+  }
+}
+
+export const homeSelectionStore = new HomeSelectionStore();
