@@ -27,7 +27,6 @@ const titles: Record<string, string> = {
   MyOTOOrderPage: '本地订单',
   ChangPayPage: '修改支付密码',
   PrivacyPage: '隐私设置',
-  ShoppingAddress: '收货地址',
   AboutAPP: '关于',
   Statement: '声明',
   ServiceGoods: '上门服务',

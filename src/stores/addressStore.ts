@@ -106,12 +106,12 @@ export class AddressStore {
     this.currentAddress = '';
   }
 
-  /** The new list also renews the chosen addresses, which may have been edited. */
+  /** The new list also renews the chosen addresses, which may have been edited. Fulfils with whether it came. */
   async fetchAddress() {
     const isNewest = this.listTurn();
     try {
       const addresses = await this.api.fetchAddressList();
-      if (!isNewest()) return;
+      if (!isNewest()) return true;
       runInAction(() => {
         this.addressArr = addresses;
         const fresh = (chosen: ShippingAddress | '' | null) => chosen && addresses.find(item => sameId(item, chosen.address_id));
@@ -119,8 +119,10 @@ export class AddressStore {
         const booking = fresh(homeSelectionStore.currentAddress);
         if (booking) homeSelectionStore.updateAddress(booking);
       });
+      return true;
     } catch (error) {
       if (isNewest()) Toast.errorHandle(error);
+      return false;
     }
   }
 

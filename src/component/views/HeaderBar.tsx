@@ -28,6 +28,8 @@ interface BarProps {
 export interface HeaderProps extends BarProps {
   /** Text after the back arrow. */
   leftText?: string;
+  /** What the back arrow does instead of closing the screen. */
+  onBack?: () => void;
   /** May hold animated values. */
   centerContainerStyle?: AnimatedStyle;
 }
@@ -48,11 +50,18 @@ function Title({ title = '', color }: BarProps) {
   );
 }
 
-function BackControl({ color, leftText, spaceRight }: { color: string; leftText?: string; spaceRight: number }) {
+interface BackControlProps extends Pick<HeaderProps, 'leftText' | 'onBack'> {
+  color: string;
+  spaceRight: number;
+}
+
+function BackControl({ color, leftText, onBack, spaceRight }: BackControlProps) {
   const navigation = useContext(NavigationContext);
   // A second tap comes while the screen still slides out, and would close the one below it.
   const back = () => {
-    if (navigation?.isFocused()) navigation.goBack();
+    if (!navigation?.isFocused()) return;
+    if (onBack) onBack();
+    else navigation.goBack();
   };
   return (
     <Touchable
@@ -70,11 +79,15 @@ function BackControl({ color, leftText, spaceRight }: { color: string; leftText?
 
 /** The two kits' headers differ only in the room right of the back arrow. */
 function KitHeader({ spaceRight, ...props }: HeaderProps & { spaceRight: number }) {
-  const { color = colors.font, leftText, leftComponent, centerComponent, rightComponent, centerContainerStyle } = props;
+  const { color = colors.font, leftText, onBack, leftComponent, centerComponent, rightComponent, centerContainerStyle } = props;
   return (
     <Bar {...props}>
       <View style={styles.side}>
-        {leftComponent === undefined ? <BackControl color={color} leftText={leftText} spaceRight={spaceRight} /> : leftComponent}
+        {leftComponent === undefined ? (
+          <BackControl color={color} leftText={leftText} onBack={onBack} spaceRight={spaceRight} />
+        ) : (
+          leftComponent
+        )}
       </View>
       <Animated.View style={[styles.center, centerContainerStyle]}>
         {centerComponent ?? <Title title={props.title} color={color} />}

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { FormScroll } from '~/component/views/FormScroll';
 import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
@@ -9,7 +10,6 @@ import { Text } from '~/theme/Text';
 import { AuthFormState } from './form/AuthFormState';
 import type { FieldFormOptions } from './form/FieldForm';
 import { FormFields } from './form/FormFields';
-import { FormScroll } from './form/FormScroll';
 import { FIELD, type FieldValues } from './form/fieldRules';
 import { InviterBox } from './form/InviterBox';
 import { SubmitButton } from './form/submitButtons';

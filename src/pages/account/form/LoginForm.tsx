@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { kitImages } from '~/component/kitImages';
+import { FormScroll } from '~/component/views/FormScroll';
 import { appStore } from '~/core/appStore';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { FieldForm, type FieldFormOptions } from './FieldForm';
 import { FormFields } from './FormFields';
-import { FormScroll } from './FormScroll';
 import type { FieldValues } from './fieldRules';
 import { GradientButton } from './submitButtons';
 
