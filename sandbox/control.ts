@@ -6,6 +6,7 @@
  * - /__sandbox/encrypt {on}: encrypts the replies of the API server.
  * - /__sandbox/config {…, tabs?}: laid over the answer of /config/index, for example {"loading": {"ad":
  *   {"screen_advert": 1}}}; `tabs` takes the place of the answer of /template/detail.
+ * - /__sandbox/payments {arrive}: whether what users pay for mall orders in another app is paid. By default it is.
  * - /__sandbox/reset: forgets all of this and every change that users made.
  */
 import { Hono } from 'hono';
@@ -32,6 +33,10 @@ export function controlRoutes(state: State) {
     })
     .post('/encrypt', async c => {
       state.encrypt = (await c.req.json<{ on?: boolean }>()).on === true;
+      return c.json({ ok: true });
+    })
+    .post('/payments', async c => {
+      state.paymentsArrive = (await c.req.json<{ arrive?: boolean }>()).arrive !== false;
       return c.json({ ok: true });
     })
     .post('/config', async c => {

@@ -31,6 +31,8 @@ export class State {
   uploads: { type: string; bytes: Uint8Array<ArrayBuffer> }[] = [];
 
   encrypt = false;
+  /** What users pay in another app reaches the server. */
+  paymentsArrive = true;
   failures: Failure[] = [];
   /** Laid over the answer of /config/index. */
   config: Record<string, unknown> = {};

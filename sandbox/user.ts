@@ -92,7 +92,7 @@ export function newUser(id: number, mobile: string) {
     sex: '1',
     inviteCode: `TEST${String(id).padStart(2, '0')}`,
     password: 'a123456',
-    payPassword: '',
+    payPassword: known ? '123456' : '',
     wechat: { nickname: '', is_bind: false, union_id: '' },
     /** The Taobao account is bound. */
     hasTaobao: known,

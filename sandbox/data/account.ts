@@ -106,9 +106,9 @@ export const startCoupons = () =>
     end_time: now() + (20 - index) * day,
     receive_start_time: now() - 5 * day,
     receive_end_time: now() + 30 * day,
-    received: index < 3 ? 1 : 0,
+    received: index < 4 ? 1 : 0,
     /** 0 usable, 1 used, 2 expired. */
-    status: index < 2 ? 0 : 1,
+    status: index < 4 ? 0 : 1,
   }));
 
 /** The first shop's coupons cover all states; a few other shops have one each. */

@@ -1,5 +1,6 @@
 import { Refusal, type Routes } from '../call';
 import { goods, goodsRecord } from '../data/goods';
+import { couponFault } from './mallCheckout';
 
 const target = (index: number) => {
   const item = goods[index % goods.length] as (typeof goods)[number];
@@ -10,12 +11,19 @@ export const couponRoutes: Routes = {
   signedIn: {
     'POST /maker/coupon/list': call => call.page(call.user.coupons),
     'GET /maker/coupon/goods-coupon': call => ({ list: call.page(call.user.coupons), count: call.user.coupons.length }),
-    'POST /maker/coupon/user-list': call =>
-      call.page(
-        call.user.coupons
-          .filter(coupon => coupon.received && coupon.status === call.number('status'))
-          .map(coupon => ({ ...coupon, coupon_id: coupon.id })),
-      ),
+    'POST /maker/coupon/user-list': call => {
+      const coupons = call.user.coupons.filter(coupon => coupon.received && coupon.status === call.number('status'));
+      const term = call.text('inspect_term');
+      if (!term) return call.page(coupons.map(coupon => ({ ...coupon, coupon_id: coupon.id })));
+      // The checkout asks how each fits an order.
+      const { pay_money, shop_ids, goods_ids } = JSON.parse(term) as { pay_money: string; shop_ids: unknown[]; goods_ids: unknown[] };
+      return coupons.map(coupon => ({
+        ...coupon,
+        coupon_id: coupon.id,
+        scope: ['', '全场商品可用', '指定店铺可用', '指定商品可用'][coupon.type],
+        is_inspect: couponFault(coupon, Number(pay_money), shop_ids, goods_ids),
+      }));
+    },
     'GET /maker/coupon/decoration-coupon': call => ({
       list: call.page(
         call.user.coupons.map((coupon, index) => ({

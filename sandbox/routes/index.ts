@@ -10,6 +10,7 @@ import { guideRoutes } from './guide';
 import { guideDetailRoutes } from './guideDetail';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
+import { mallCheckoutRoutes } from './mallCheckout';
 import { mallOrderRoutes } from './mallOrders';
 import { mallSearchRoutes } from './mallSearch';
 import { materialRoutes } from './materials';
@@ -36,6 +37,7 @@ export const apiRoutes: Routes[] = [
   guideDetailRoutes,
   materialRoutes,
   mallSearchRoutes,
+  mallCheckoutRoutes,
   mallOrderRoutes,
   couponRoutes,
   localCouponRoutes,
