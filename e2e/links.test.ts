@@ -28,7 +28,7 @@ afterEach(() => assert.deepEqual(app.errors, []));
 it('leads from links to a screen, a partner and a native action', async () => {
   await openLinks();
   await link('页面：今日疯抢榜').click();
-  await comingSoon('今日疯抢榜').waitFor();
+  await app.page.getByText('实时抢').waitFor();
   await goBack();
 
   await link('合作方：充电').click();

@@ -108,7 +108,7 @@ it('shows the splash ad once and opens its link above the tabs', async () => {
   await app.control('config', { loading: { ad: { screen_advert: 1, display_time: 30, app_function: link } } });
   await app.open();
   await app.page.getByLabel('广告').click();
-  await app.page.getByText('“今日疯抢榜”即将上线').waitFor();
+  await app.page.getByText('实时抢').waitFor();
   await app.page.keyboard.press('Escape');
   await tabs(app.page).first().waitFor();
 });

@@ -252,7 +252,7 @@ export function channelGoods(item: Goods, started = true) {
     start_time: '10:00',
     main_video_url: '',
     detail_video_url: '',
-    dy_video_url: '',
+    dy_video_url: picture.film,
     first_frame: item.image,
     is_favorite: 0,
     seckill_content: [{ show_text: item.description, img: item.image }],

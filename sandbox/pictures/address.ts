@@ -31,5 +31,7 @@ export const picture = {
   level: (id: number) => storage(`level/${id}`),
   /** The operator's parts of posters and mini-program cards. */
   share: (name: SharePicture) => storage(`share/${name}`),
+  /** A short film without sound. */
+  film: '{origin}/storage/film.webm',
   code: (id: number) => storage(`code/${id}`),
 };

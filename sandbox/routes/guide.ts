@@ -153,11 +153,36 @@ function goodsBlock(call: Call) {
   };
 }
 
-/** The channels page by a cursor; here it is the page number. */
-function channelPage<T>(call: Call, convert: (item: Goods) => T) {
+/** The channels page by a cursor; here it is the page number, and 0 behind the last page. */
+function channelPage<T>(call: Call, list: readonly Goods[], convert: (item: Goods) => T) {
   const page = Math.max(1, call.number('min_id', 1));
-  return { items: goods.slice((page - 1) * 10, page * 10).map(convert), min_id: page + 1 };
+  const items = list.slice((page - 1) * 10, page * 10).map(convert);
+  return { item_list: items, min_id: items.length > 0 ? page + 1 : 0 };
 }
+
+const slotStarts = [0, 8, 10, 15, 20];
+
+/** Each slot has other goods. One is withdrawn, and one has films. */
+function flashGoods(call: Call) {
+  const slot = call.number('hour_type', 1);
+  const list = Array.from({ length: 14 }, (_, index) => goods[(slot * 5 + index * 3) % goods.length] as Goods);
+  const isStarted = slot < 6 || (slot < 11 && (slotStarts[slot - 6] ?? 0) <= hour());
+  const records = list.map((item, index) => ({
+    ...channelGoods(item, isStarted),
+    is_down: index === 2 ? 1 : 0,
+    ...(index === 0 && { main_video_url: picture.film, detail_video_url: picture.film }),
+  }));
+  // Decorated pages show the whole first page.
+  const pages = [records.slice(0, 4), records.slice(4)];
+  const page = call.number('min_id', 1);
+  const item_list = pages[page - 1] ?? [];
+  return { item_list, min_id: item_list.length > 0 ? page + 1 : 0 };
+}
+
+const salesOrders: Record<string, (a: Goods, b: Goods) => number> = {
+  2: (a, b) => b.coupon - a.coupon,
+  4: (a, b) => b.sales - a.sales,
+};
 
 const hour = () => (new Date().getUTCHours() + 8) % 24;
 
@@ -183,23 +208,23 @@ export const guideRoutes: Routes = {
     'GET /tbk/good-block/get-good-block': goodsBlock,
     'GET /tbk/hao-dan-ku/get-trill-category-list': () => categories.map(({ id, name }) => ({ id, name })),
     'GET /tbk/hao-dan-ku/get-trill-data': call => {
-      const { items, min_id } = channelPage(call, item => channelGoods(item));
-      return { item_list: items, min_id };
+      const symbols = symbolsOf(call.number('cat_id'));
+      const list = goods.filter(item => !symbols || symbols.includes(item.symbol));
+      return channelPage(call, list, item => ({
+        ...channelGoods(item),
+        is_favorite: call.user?.favorites.some(favorite => favorite.item_id === String(item.id)) ? 1 : 0,
+      }));
     },
     'GET /tbk/hao-dan-ku/get-fast-buy-time-list': () =>
-      [0, 8, 10, 15, 20].map((start, index) => ({
+      slotStarts.map((start, index) => ({
         hour_type: 6 + index,
         time: `${String(start).padStart(2, '0')}:00`,
         status: start <= hour() ? 1 : 2,
       })),
-    'GET /tbk/hao-dan-ku/get-fast-buy': call => {
-      const { items, min_id } = channelPage(call, item => channelGoods(item, call.number('hour_type') < 9));
-      // Decorated pages show the whole first page.
-      return { item_list: call.number('min_id', 1) === 1 ? items.slice(0, 4) : items, min_id };
-    },
+    'GET /tbk/hao-dan-ku/get-fast-buy': flashGoods,
     'GET /tbk/hao-dan-ku/get-sales-list': call => {
-      const { items, min_id } = channelPage(call, item => goodsRecord(item));
-      return { item_list: items, min_id };
+      const order = salesOrders[call.text('sale_type')];
+      return channelPage(call, order ? goods.toSorted(order) : goods, item => goodsRecord(item));
     },
   },
 };

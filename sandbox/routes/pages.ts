@@ -1,4 +1,5 @@
 /** What is no call of the app's clients: pictures, the agreement pages, and the partners' servers. */
+import { readFileSync } from 'node:fs';
 import { type Context, Hono } from 'hono';
 import { taobaoDetail } from '../data/taobao';
 import { bitmap } from '../pictures/bitmap';
@@ -72,6 +73,8 @@ const partnerTitles: [string, string][] = [
   ['back-office', '商家后台'],
 ];
 
+const film = new Uint8Array(readFileSync(new URL('../pictures/film.webm', import.meta.url)));
+
 export function pageRoutes(state: State) {
   const caching = { 'Cache-Control': 'max-age=3600' };
   const svg = (c: Context, path: string) => c.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', ...caching });
@@ -81,6 +84,7 @@ export function pageRoutes(state: State) {
       const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
       return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
     })
+    .get('/storage/film.webm', c => c.body(film, 200, { 'Content-Type': 'video/webm', ...caching }))
     .get('/storage/*', c => (c.req.path.endsWith('.png') ? png : svg)(c, c.req.path.slice('/storage/'.length)))
     .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))
     .get('/agreement', c => {

@@ -41,6 +41,7 @@ test('a captured view is saved as it is', async () => {
 
 test.each(['/data/data/other/databases/main', 'file:///etc/hosts', '', undefined])('%s never gets into the album', async fromUrl => {
   expect(await saveImgToAlbum({ fromUrl })).toBe(false);
+  expect(await saveVideo(String(fromUrl))).toBe(false);
   expect(saved()).toEqual([]);
 });
 

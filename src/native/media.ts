@@ -10,6 +10,9 @@ const cacheName = (url: string, extension: string) => `${md5(url)}.${extension}`
 
 const pictureExtension = (url: string) => /\.(png|gif)$/.exec(url)?.[1] ?? 'jpg';
 
+/** Any other text would put a file of the phone into the album, which other apps can read. */
+const isWebAddress = (url: string) => /^https?:\/\//i.test(url);
+
 async function savePicture(fromUrl: string) {
   if (files.isOwn(fromUrl)) {
     if (!(await requestWriteStorage())) return false;
@@ -17,8 +20,7 @@ async function savePicture(fromUrl: string) {
     return true;
   }
   const url = fromUrl.startsWith('//') ? `https:${fromUrl}` : fromUrl;
-  // Any other text would put a file of the phone into the album, which other apps can read.
-  if (!/^https?:\/\//i.test(url)) return false;
+  if (!isWebAddress(url)) return false;
   const { code, file } = await files.download(url, cacheName(url, pictureExtension(url)));
   if (code !== 200 || !(await requestWriteStorage())) return false;
   await files.saveToAlbum(file, 'photo');
@@ -71,6 +73,7 @@ export async function downloadFile({ url, needDialog = true, text, fileType = ''
 
 /** Puts a video into the phone's album. False when it isn't saved; a failure rejects. */
 export async function saveVideo(url: string) {
+  if (!isWebAddress(url)) return false;
   const download = await downloadFile({ url, fileType: 'mp4' });
   if (download?.code !== 200) return false;
   await files.saveToAlbum(download.file, 'video');

@@ -16,10 +16,13 @@ export interface ChannelGoods {
   detailVideoUrl?: string;
   tiktokUrl?: string;
   poster?: string;
-  detailContent?: string;
+  /** Pictures with their texts. */
+  detailContent?: { descText?: string; img?: string }[];
   isDown?: unknown;
   isTmall?: unknown;
   isCollect?: unknown;
+  /** Shopping platform. */
+  item_type?: string;
   share_commission?: number;
   self_buy_commission?: number;
 }

@@ -169,6 +169,10 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
             options.ListHeaderComponent && <ListHead ref={head} content={options.ListHeaderComponent} onRowsBelow={setRowsBelow} />
           }
           onScroll={handleScroll}
+          // A browser's list without height, under another screen, would take itself for ended and load all there is.
+          onEndReached={() => {
+            if (list.current?.getWindowSize().height !== 0) options.onEndReached?.();
+          }}
           // A browser's refresh control keeps the list from measuring itself; the frame serves there.
           onRefresh={Platform.OS === 'web' ? undefined : options.onRefresh}
           contentContainerStyle={[rows.length === 0 && styles.fill, options.contentContainerStyle]}

@@ -16,10 +16,12 @@ type OwnProps = 'data' | 'loadConf' | 'isPageEnd' | 'needFooter' | 'needEmpty' |
 export interface PagedListProps<Row extends object, Cell = Row>
   extends Omit<GoodListProps<Row, Cell>, OwnProps | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached'> {
   store: Pick<PagedStore<Row, unknown, unknown>, 'rows' | 'query' | 'state' | 'hasMore' | 'refresh' | 'loadMore'>;
-  /** Of a list without rows: a text under the usual picture, or a view of its own. */
-  empty?: string | ReactElement;
+  /** Of a list without rows: a text under the usual picture, or a view of its own; null for none. */
+  empty?: string | ReactElement | null;
   /** Below the last row; null for none. */
   end?: string | ReactElement | null;
+  /** Null shows nothing there while the next page loads. */
+  more?: null;
   /** Null for a list that can't be pulled down; by default the first page is asked again. */
   onRefresh?: (() => void) | null;
 }
@@ -33,6 +35,7 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
   store,
   empty = '暂无数据',
   end = '没有更多数据',
+  more,
   horizontal,
   onRefresh = horizontal ? null : store.refresh,
   forwardRef,
@@ -59,7 +62,7 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
       onRefresh={onRefresh}
       onEndReached={store.loadMore}
       ListEmptyComponent={horizontal ? null : <NoRows store={store} empty={empty} />}
-      ListFooterComponent={hasRows && !horizontal ? <PagedFoot store={store} end={end} /> : null}
+      ListFooterComponent={hasRows && !horizontal ? <PagedFoot store={store} end={end} more={more} /> : null}
     />
   );
 }) as <Row extends object, Cell = Row>(props: PagedListProps<Row, Cell>) => ReactElement;
@@ -78,15 +81,16 @@ const NoRows = observer(function NoRows({ store, empty }: Pick<PagedListProps<ob
 interface PagedFootProps {
   store: Pick<PagedListProps<object>['store'], 'state' | 'hasMore' | 'loadMore'>;
   end?: PagedListProps<object>['end'];
+  more?: null;
   /** For a list with others below: what its foot says while nothing loads. A tap loads then. */
   idle?: string;
 }
 
 /** Below the last row: the next page on its way, a retry, or the end. */
-export const PagedFoot = observer(function PagedFoot({ store, end, idle }: PagedFootProps) {
+export const PagedFoot = observer(function PagedFoot({ store, end, more, idle }: PagedFootProps) {
   if (!store.hasMore) return typeof end === 'string' ? <SeparatorLine text={end} textStyle={styles.foot} /> : end;
   const waiting = store.state === 'failed' ? '加载失败，点击重试' : store.state === 'ready' ? idle : undefined;
-  if (!waiting) return <SeparatorLine text="正在加载中" needIndicator textStyle={styles.foot} />;
+  if (!waiting) return more === null ? null : <SeparatorLine text="正在加载中" needIndicator textStyle={styles.foot} />;
   return (
     <Touchable accessibilityRole="button" onPress={store.loadMore}>
       <SeparatorLine text={waiting} textStyle={styles.foot} />

@@ -36,9 +36,11 @@ export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean 
     created.timeUpdateEventInterval = 0.25;
   });
   const { status } = useEvent(player, 'statusChange', { status: player.status });
-  useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) =>
-    onProgress?.({ currentTime, playableDuration: Math.max(bufferedPosition, currentTime) }),
-  );
+  useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) => {
+    // A browser may have loaded the first picture before the view listens for it.
+    if (currentTime > 0) setHasPicture(true);
+    onProgress?.({ currentTime, playableDuration: Math.max(bufferedPosition, currentTime) });
+  });
 
   useEffect(() => {
     player.loop = repeat;

@@ -16,8 +16,15 @@ export interface TabRenderInfo<T> {
   onPress: () => void;
 }
 
-export interface ScrollTabBarHandle {
+export interface TabChooser {
   setActiveByIndex(index: number, notify?: boolean): void;
+}
+
+export interface ScrollTabBarHandle extends TabChooser {
+  /** 0 until it has been measured. */
+  getActiveWidth(): number;
+  /** For an owner that has changed the bar's own width. */
+  scrollToActive(): void;
 }
 
 export interface ScrollTabBarProps<T> extends Omit<ScrollViewProps, 'style' | 'ref'> {
@@ -61,12 +68,16 @@ export function ScrollTabBar<T>({
     setActive(index);
     if (notify) onChange?.(index);
   };
-  useImperativeHandle(ref, () => ({ setActiveByIndex }));
-
   const scroller = useRef<ScrollView>(null);
   useMouseDrag(scroller);
   const tabs = useRef<(View | null)[]>([]);
   const restingAt = useRef<string>(undefined);
+  const place = useRef({ width: 0, x: 0 });
+  useImperativeHandle(ref, () => ({
+    setActiveByIndex,
+    getActiveWidth: () => place.current.width,
+    scrollToActive: () => scroller.current?.scrollTo({ x: place.current.x, animated: true }),
+  }));
 
   // After every redraw: the owner may have changed the width of any tab.
   useEffect(() => {
@@ -76,6 +87,7 @@ export function ScrollTabBar<T>({
       const before = widths.slice(0, active).reduce((sum, width) => sum + width, 0);
       const toMiddle = stopPosition === 'center' ? (widths[active] ?? 0) / 2 - Diment.size.width / 2 : 0;
       const x = Math.max(0, before + toMiddle);
+      place.current = { width: widths[active] ?? 0, x };
       // A redraw that moves no tab must not pull the bar back from where the user has scrolled it.
       const rest = `${active}:${Math.round(x)}`;
       if (rest === restingAt.current) return;

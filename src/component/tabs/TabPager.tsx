@@ -24,6 +24,10 @@ export interface TabPagerProps {
   swipeEnabled?: boolean;
   /** Draws a page when it is first opened. */
   lazy?: boolean;
+  /** How many neighbours a lazy pager draws along with a page. */
+  lazyPreloadDistance?: number;
+  /** False: the page changes at once when a tab is tapped. */
+  animationEnabled?: boolean;
   width?: number;
   /** Android: "never" keeps the end pages from stretching. */
   overScrollMode?: 'auto' | 'always' | 'never';

@@ -1,7 +1,7 @@
 import { memo, type RefObject, useDeferredValue } from 'react';
 import { PartBoundary } from '~/component/CatchError';
 import { HeadPart } from '~/component/lists/HeadContent';
-import type { ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
+import type { TabChooser } from '~/component/tabs/ScrollTabBar';
 import { blockTable } from './blocks/blockTable';
 import type { BlockProps } from './blocks/blockTypes';
 import type { PageModel, PlacedComponent } from './pageModel';
@@ -20,7 +20,7 @@ function renderBlock({ id, place, config }: PlacedComponent, inputs?: Omit<Block
 interface HeadBlocksProps {
   model: PageModel;
   /** The page's pager: without it a slide-tab block only moves its own mark. */
-  slides?: { tabRef: RefObject<ScrollTabBarHandle | null>; onTabChange: (index: number) => void };
+  slides?: { tabRef: RefObject<TabChooser | null>; onTabChange: (index: number) => void };
   pageType?: BlockProps['pageType'];
 }
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
+import type { TabChooser } from '~/component/tabs/ScrollTabBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { SubCategoryType } from '~/config/constants';
 import { statusBarHeight } from '~/host/metrics';
@@ -32,7 +32,7 @@ interface PageFrameProps {
 /** Every decorated page: head blocks, and under them its content beside one goods page for each slide tab. */
 export function PageFrame({ model, markId, pageType, background, slidePages, buttons, children }: PageFrameProps) {
   const [page, setPage] = useState(0);
-  const tabRef = useRef<ScrollTabBarHandle>(null);
+  const tabRef = useRef<TabChooser>(null);
   const [slides] = useState(() => ({ tabRef, onTabChange: setPage }));
   const showPage = useCallback((index: number) => {
     setPage(index);

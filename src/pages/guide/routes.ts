@@ -11,6 +11,10 @@ export const GuideRouteMap: Record<string, RouteEntry> = {
   [QdzPageName.SuperSearch]: { load: () => import('./search/SuperSearchScreen') },
   [QdzPageName.SearchList]: { load: () => import('./search/SearchResultScreen') },
   [QdzPageName.GoodModule]: { load: () => import('./ModuleScreen') },
+  [QdzPageName.RushToBuy]: { load: () => import('./channels/HotListScreen') },
+  [QdzPageName.FlashSale]: { load: () => import('./channels/FlashSaleScreen') },
+  [QdzPageName.FlashSaleDetail]: { load: () => import('./channels/FlashDetailScreen') },
+  [QdzPageName.TikTok]: { load: () => import('./channels/VideoFeedScreen') },
 
   [QdzPageName.Channel]: channelRoute(),
   [QdzPageName.Linker]: linkedRoute(),

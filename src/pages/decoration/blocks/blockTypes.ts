@@ -1,5 +1,5 @@
 import type { ComponentType, Ref } from 'react';
-import type { ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
+import type { TabChooser } from '~/component/tabs/ScrollTabBar';
 import type { DecorationProp, LocationInfo } from '~/core/appTypes';
 
 /** What a decorated page gives its blocks. Each block reads what concerns it. */
@@ -12,7 +12,7 @@ export interface BlockProps {
   /** The tab page whose head follows this main banner; -1 for none. */
   changeTopKey?: number;
   /** Slide tabs: the handle by which the page marks a tab, and what tells the page of a pick. */
-  tabRef?: Ref<ScrollTabBarHandle>;
+  tabRef?: Ref<TabChooser>;
   onTabChange?: (index: number) => void;
   /** Local-life pages: the chosen district and city, and where the user is. */
   district?: { id?: number | string | null; name: string };
