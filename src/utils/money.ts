@@ -23,3 +23,6 @@ export const roundMoney = (value: Amount, places = 2) => money(value).round(plac
 
 /** 12.345 is drawn 12.35, and 12.5 as 12.50. */
 export const fixedMoney = (value: Amount) => money(value).round(2, Big.roundHalfUp).toFixed(2);
+
+/** All its decimals: 12.345 is drawn 12.345, and 12.50 as 12.5. */
+export const plainMoney = (value: Amount) => money(value).toFixed();

@@ -49,8 +49,8 @@ export interface GoodListProps<T extends object = GoodsItem, Row = T> extends Om
   /** Retries after a network error. */
   doRefresh?: () => unknown;
   needLoadingView?: boolean;
-  /** A button back to the top; the share button takes its place. */
-  needFixedBtn?: boolean;
+  /** A button back to the top, once a window of the list or this far is scrolled; the share button takes its place. */
+  needFixedBtn?: boolean | number;
   showShareBtn?: boolean;
   shareBtnOption?: PageShareOption;
   /** Rows are reused: key what keeps a state of its own by its record, and show pictures with `PlainImage`. */
@@ -125,7 +125,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
 
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = event.nativeEvent.contentOffset;
-    topButton.current?.setIsShow(y > height.current);
+    topButton.current?.setIsShow(y > (typeof needFixedBtn === 'number' ? needFixedBtn : height.current));
     head.current?.scrolledTo(y);
     onScroll(event);
   };
@@ -184,7 +184,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
         </View>
       )}
       {showShareBtn && <PageShareButton shareOption={shareBtnOption} />}
-      {needFixedBtn && !showShareBtn && <FixedButton ref={topButton} onPress={() => scrollTo({ offset: 0, animated: true })} />}
+      {needFixedBtn !== false && !showShareBtn && <FixedButton ref={topButton} onPress={() => scrollTo({ offset: 0, animated: true })} />}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { isEntryOrder, type MallOrder, type MallOrderDetail, ZyOrderType } from '~/services/mallOrderTypes';
+import { isEntryOrder, type MallOrder, type MallOrderDetail, type MallOrderGoodsLine, ZyOrderType } from '~/services/mallOrderTypes';
 
 /** What the buttons of a mall order say, which is also how they are known. */
 export type OrderAction = '修改地址' | '取消订单' | '付款' | '去付款' | '删除订单' | '查看物流' | '确认收货' | '去评价' | '查看评价';
@@ -73,3 +73,8 @@ const entryTexts: Record<number, string> = { 1: '待付款', 3: '已取消', 2: 
 /** What stands on an own order's cell. What is handed on is `statusText` for all of them. */
 export const ownStatusText = (order: Pick<MallOrder, 'type' | 'status'>) =>
   isEntryOrder(order) ? (entryTexts[order.status] ?? '') : statusText(order.status, 'own');
+
+/** Goods in after-sale keep an order from being received. */
+export const isInAfterSale = (lines: readonly MallOrderGoodsLine[]) => lines.some(line => line.status === 4);
+
+export const afterSaleNotice = '当前订单有商品正在售后中,暂时不能确认收货';
