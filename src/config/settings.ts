@@ -14,6 +14,8 @@ export const settings = {
   agreementUrl: 'http://127.0.0.1:8791/agreement',
   /** The operator's picture storage. */
   storageUrl: 'http://127.0.0.1:8791/storage',
+  /** Stands for a member of a group whose own picture isn't known. */
+  defaultAvatar: 'http://127.0.0.1:8791/storage/avatar/1.png',
 
   /** Pages that open inside the app under fixed titles. */
   webPages: {

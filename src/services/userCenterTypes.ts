@@ -28,6 +28,8 @@ export interface UserInfo {
   myConfig: { fans_order_privacy_mode?: number; show_team_fans_income?: string };
   business_name: { union_order_name: string; o2o_order_name: string; mall_order_name: string };
   demand_task: { is_shop: boolean; demand_task_mode: string; is_master: boolean };
+  /** The page of the customer service for mall buyers. */
+  alipay_zero_customer?: string;
   /** The shopping guide's entry. */
   order?: { title?: string };
 }

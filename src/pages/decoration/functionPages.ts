@@ -23,7 +23,7 @@ export const functionPages: Record<string, FunctionPage> = {
   qdzOrder: { title: '导购订单' },
   o2oCar: { title: '购物车' },
   o2oOrder: { title: '本地订单' },
-  zyOrder: { title: '商城订单' },
+  zyOrder: { title: '商城订单', load: () => import('~/pages/mall/orders/OrderList') },
   zyCar: { title: '购物车' },
   zyConpon: { title: '领券中心' },
   liveList: { title: '直播' },

@@ -3,16 +3,16 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PagedList } from '~/component/lists/PagedList';
-import { ConfirmReceiptDialog } from '~/component/modals/ConfirmReceiptDialog';
+import { confirmReceipt } from '~/component/modals/confirmReceipt';
 import { SegmentBar } from '~/component/tabs/SegmentBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { TkOrderSegment } from '~/component/tabs/TkOrderSegment';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
 import { type MallOrder, ZyOrderType } from '~/services/mallOrderTypes';
 import { zyOrderListService } from '~/services/zyOrderService';
@@ -140,7 +140,11 @@ const ZyOrderList = observer(function ZyOrderList({ view, status, keyword, isTab
     return view === 1 ? appEvents.on('RefreshZYOrderList', () => void orders.refresh()) : undefined;
   }, [orders, view]);
 
-  const { act, open, dialog } = useListActions(isTab);
+  const { act, open } = useListActions(isTab);
+  useEffect(() => {
+    // Whether fans' orders may be shown in full stands there.
+    if (view === 2 && !userStore.userinfo.nickname) userStore.getUserCenter().catch(noop);
+  }, [view]);
   const isPrivate = Boolean(Number(userStore.userinfo.myConfig?.fans_order_privacy_mode));
   const renderItem = useCallback<ListRenderItem<MallOrder>>(
     ({ item }) => {
@@ -151,25 +155,21 @@ const ZyOrderList = observer(function ZyOrderList({ view, status, keyword, isTab
     [view, isPrivate, open, act],
   );
   return (
-    <>
-      <PagedList
-        store={orders}
-        renderItem={renderItem}
-        keyExtractor={orderKey}
-        empty="暂无订单"
-        end="没有更多订单"
-        needFixedBtn={375}
-        style={styles.list}
-      />
-      {dialog}
-    </>
+    <PagedList
+      store={orders}
+      renderItem={renderItem}
+      keyExtractor={orderKey}
+      empty="暂无订单"
+      end="没有更多订单"
+      needFixedBtn={375}
+      style={styles.list}
+    />
   );
 });
 
 /** What cells and their buttons do. One action runs at a time. */
 function useListActions(isTab: boolean) {
   const screen = useScreen();
-  const [receiving, setReceiving] = useState<MallOrder>();
 
   const open = useCallback(
     (order: MallOrder) => {
@@ -203,29 +203,19 @@ function useListActions(isTab: boolean) {
         };
         return payOrder(unpaid, { ...order, des: '去付款', isLucky }, screen.isOnTop);
       },
-      确认收货: order => {
+      确认收货: async order => {
         zyOrderConfirmStore.saveOneOrderItemData({ ...order, des: '确认收货', isLucky: order.type === ZyOrderType.lucky });
-        if (isInAfterSale(order.goods_list)) Toast.show(afterSaleNotice);
-        else setReceiving(order);
+        if (isInAfterSale(order.goods_list)) return Toast.show(afterSaleNotice);
+        if (!(await confirmReceipt()) || !(await zyOrderStore.OrderReceiptClick({ order_id: order.id }))) return;
+        Toast.ShowSH();
+        appEvents.emit('RefreshZYOrderList', {});
+        appEvents.emit('Refresh', {});
       },
     };
     return withAsyncLock((order: MallOrder, action: OrderAction) => run[action]?.(order));
   });
 
-  const close = () => setReceiving(undefined);
-  const receive = async () => {
-    close();
-    if (!receiving || !(await zyOrderStore.OrderReceiptClick({ order_id: receiving.id }))) return;
-    Toast.ShowSH();
-    appEvents.emit('RefreshZYOrderList', {});
-    appEvents.emit('Refresh', {});
-  };
-  const dialog = (
-    <ModalLayer visible={receiving !== undefined} onBack={close}>
-      <ConfirmReceiptDialog cancelClick={close} sureClick={receive} />
-    </ModalLayer>
-  );
-  return { open, act, dialog };
+  return { open, act };
 }
 
 const styles = StyleSheet.create(
