@@ -93,7 +93,8 @@ export interface MallOrder {
 
 const yuan = (amount: number) => Math.round(amount * 100) / 100;
 
-let lastId = 60000;
+const firstId = 60000;
+let lastId = firstId;
 
 /** A new order, unpaid unless told otherwise. What is not given follows from its lines. */
 export function newMallOrder(fields: Partial<MallOrder> & Pick<MallOrder, 'lines'>): MallOrder {
@@ -248,6 +249,7 @@ const lucky = (fields: object) => ({
 
 /** One order for each state and kind, and a goods line in each step of an after-sale request. */
 export function startMallOrders(): MallOrder[] {
+  lastId = firstId; // the same ids after a reset
   const reviewed = [line(11, { spec: '白色 L', num: 2 })];
   return [
     // An hour to pay, so that there is one to pay for a while.

@@ -36,7 +36,12 @@ interface ZyOrderButtonsProps {
 /** In the order's cell. */
 export function ZyOrderButtons({ order, onAction }: ZyOrderButtonsProps) {
   const actions = listActions(order);
-  return actions.length > 0 && <ActionRow actions={actions} onPress={action => onAction(order, action)} />;
+  if (actions.length === 0) return null;
+  return (
+    <View style={styles.inCell}>
+      <ActionRow actions={actions} onPress={action => onAction(order, action)} />
+    </View>
+  );
 }
 
 interface OrderActionButtonsProps {
@@ -77,6 +82,7 @@ const styles = StyleSheet.create(
     highlighted: { borderColor: colors.theme },
     label: { paddingHorizontal: 0, fontSize: 12 },
     highlightedLabel: { color: colors.theme },
+    inCell: { marginTop: 20 },
     foot: { paddingVertical: 20, paddingHorizontal: 24, backgroundColor: colors.elbg },
     entry: { width: '100%', height: 90, alignItems: 'center', justifyContent: 'center' },
     entryTitle: { fontSize: 15, color: '#fff' },

@@ -72,9 +72,7 @@ export const ZyShopOrderCell = memo(function ZyShopOrderCell({ order, onOpen, on
         {Number(post_fee) !== 0 && `(含运费${post_fee})`}
       </Text>
       {!isEntryOrder(order) && type !== ZyOrderType.booking && <Income order={order} />}
-      <View style={styles.buttons}>
-        <ZyOrderButtons order={order} onAction={onAction} />
-      </View>
+      <ZyOrderButtons order={order} onAction={onAction} />
     </Touchable>
   );
 });
@@ -89,9 +87,7 @@ export const ZyLuckyOrderCell = memo(function ZyLuckyOrderCell({ order, onOpen, 
         实付款：<Text style={styles.total}>¥ {plainMoney(order.payment)}</Text>
       </Text>
       <Income order={order} />
-      <View style={styles.buttons}>
-        <ZyOrderButtons order={order} onAction={onAction} />
-      </View>
+      <ZyOrderButtons order={order} onAction={onAction} />
     </Touchable>
   );
 });
@@ -168,7 +164,6 @@ const styles = StyleSheet.create(
     sum: { marginTop: 12, fontSize: 12, lineHeight: 18, textAlign: 'right' },
     total: { fontSize: 15, fontWeight: 'bold' },
     income: { color: colors.theme },
-    buttons: { marginTop: 20 },
 
     number: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
     numberText: { flexShrink: 1, fontSize: 12, color: colors.content },

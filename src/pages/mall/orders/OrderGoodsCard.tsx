@@ -113,7 +113,7 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
         </Text>
       </View>
       {type !== ZyOrderType.booking && (
-        <View style={styles.card}>
+        <View style={[styles.card, styles.rows]}>
           <Rows rows={discountRows(order, appStore.appConfig.credit_name)} titleColor={colors.title} />
           <OrderInfoRow
             title={paymentLabel(order, des)}
@@ -123,7 +123,7 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
           />
         </View>
       )}
-      <View style={styles.card}>
+      <View style={[styles.card, styles.rows]}>
         {pay_type ? <OrderInfoRow title="支付方式" des={pay_type} {...beside} /> : null}
         {hasRemark && <OrderInfoRow title="订单备注" des={remark ?? ''} {...beside} />}
         {hasRemark && remark_images.length > 0 && (
@@ -159,6 +159,8 @@ const styles = StyleSheet.create(
     afterSaleLabel: { fontSize: 12, color: colors.title },
 
     card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
+    // The rows bring a gap of their own above them.
+    rows: { paddingTop: 9 },
     shop: { marginBottom: 8, flexDirection: 'row', alignItems: 'center' },
     shopName: { flexShrink: 1, fontSize: 15, fontWeight: 'bold' },
     arrow: { width: 28, height: 28, marginLeft: 6 },
