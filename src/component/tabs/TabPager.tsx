@@ -22,8 +22,6 @@ export interface TabPagerProps {
   renderTabBar: (props: PagerTabBarProps) => ReactNode;
   renderPage: (index: number) => ReactNode;
   swipeEnabled?: boolean;
-  /** False: a tapped tab's page is there at once. */
-  animationEnabled?: boolean;
   /** Draws a page when it is first opened. */
   lazy?: boolean;
   /** How many neighbours a lazy pager draws along with a page. */
