@@ -26,7 +26,10 @@ export class State {
     ['13800000001', secondUser()],
   ]);
   /** Mobile number by session token. The development tokens are always valid. */
-  sessions = new Map<string, string>([['sandbox-token', testMobile]]);
+  sessions = new Map<string, string>([
+    ['sandbox-token', testMobile],
+    ['sandbox-token-2', '13800000001'],
+  ]);
   merchantSessions = new Map<string, string>([['sandbox-shop-token', testMobile]]);
   uploads: { type: string; bytes: Uint8Array<ArrayBuffer> }[] = [];
 

@@ -94,7 +94,7 @@ export const authRoutes: Routes = {
       return Boolean(call.user);
     },
     'GET /auth/logout': call => {
-      if (call.token !== 'sandbox-token') call.state.sessions.delete(call.token);
+      if (!call.token.startsWith('sandbox-token')) call.state.sessions.delete(call.token);
       return null;
     },
     'POST /auth/login': login,
