@@ -20,7 +20,7 @@ export const functionPages: Record<string, FunctionPage> = {
   me: { title: '我的' },
   businessSchool: { title: '商学院' },
   dayTask: { title: '每日任务' },
-  qdzOrder: { title: '导购订单' },
+  qdzOrder: { title: '导购订单', load: () => import('~/pages/guide/orders/MyOrderPage') },
   o2oCar: { title: '购物车' },
   o2oOrder: { title: '本地订单' },
   zyOrder: { title: '商城订单', load: () => import('~/pages/mall/orders/OrderList') },

@@ -15,6 +15,8 @@ export const GuideRouteMap: Record<string, RouteEntry> = {
   [QdzPageName.FlashSale]: { load: () => import('./channels/FlashSaleScreen') },
   [QdzPageName.FlashSaleDetail]: { load: () => import('./channels/FlashDetailScreen') },
   [QdzPageName.TikTok]: { load: () => import('./channels/VideoFeedScreen') },
+  MyOrderPage: { load: () => import('./orders/MyOrderPage') },
+  RetrieveOrder: { load: () => import('./orders/RetrieveOrder') },
 
   [QdzPageName.Channel]: channelRoute(),
   [QdzPageName.Linker]: linkedRoute(),
