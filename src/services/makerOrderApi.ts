@@ -2,7 +2,7 @@ import { alipayText } from '~/http/alipayText';
 import { apiClient } from '~/http/apiClient';
 import type { CallHeaders } from '~/http/types';
 import { fromJson, listOf, recordOf } from '~/utils/replies';
-import { orderDetailOf } from './mallOrderReplies';
+import { orderDetailOf, withCodes } from './mallOrderReplies';
 import type {
   CreatedOrder,
   MallCoupon,
@@ -10,18 +10,25 @@ import type {
   OrderCreateRequest,
   OrderEvaluateRequest,
   OrderPreview,
+  OrderPreviewLine,
   OrderPreviewShop,
   PayInfo,
   PayRequest,
 } from './mallOrderTypes';
 
+const lineOf = (line: OrderPreviewLine) => ({
+  ...withCodes(line, ['num', 'limit_num', 'stock', 'booking_type', 'is_upgrade']),
+  stage_number: listOf<number>(fromJson(line.stage_number)),
+});
+
 function previewOf(answer: unknown): OrderPreview {
   const preview = recordOf<OrderPreview>(answer, { list: [], stage_list: [], good_ids: [] });
   const list = preview.list.map(shop => {
     const block = recordOf<OrderPreviewShop>(shop, { goods_list: [] });
-    return { ...block, goods_list: block.goods_list.map(line => ({ ...line, stage_number: listOf<number>(fromJson(line.stage_number)) })) };
+    return { ...block, goods_list: block.goods_list.map(lineOf) };
   });
-  return { ...preview, list };
+  const codes = withCodes(preview, ['can_credit', 'rebate_mode', 'is_stage', 'is_upgrade', 'booking_type', 'shipping_type', 'is_inspect']);
+  return { ...codes, rebate_mode: codes.rebate_mode ?? 1, list };
 }
 
 /** The checkout of the mall. */

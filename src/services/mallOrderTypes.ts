@@ -226,14 +226,19 @@ export interface OrderPreview {
   total_num: number;
   /** Yuan that points can lower the price by, or that are paid back. */
   total_deduction?: Amount;
+  /** 1: points may be used. */
   can_credit?: number;
-  rebate_mode?: number;
+  /** 1 points lower the price, else they are paid back. */
+  rebate_mode: number;
   /** Instalments: 1 offered, 2 not mentioned, else not possible. */
   is_stage?: number;
   stage_list: InstalmentOption[];
   good_ids: number[];
+  /** 1: a package that lifts the buyer to the next level. */
   is_upgrade?: number;
+  /** 2: a deposit is paid. */
   booking_type?: number;
+  /** 1: nothing is delivered. */
   shipping_type?: number;
   coupon_id?: number | string;
   coupon_name?: string;

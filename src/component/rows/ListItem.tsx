@@ -1,9 +1,10 @@
-import { StyleSheet, Switch, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { KitSwitch } from '../buttons/KitSwitch';
 
 export interface ListItemProps {
   title?: string;
@@ -17,9 +18,6 @@ export interface ListItemProps {
   onSwitchChange?: () => void;
   Switchvalue?: boolean;
 }
-
-// The browser's switch takes its thumb colour for "on" under a name of its own.
-const whiteThumb = { thumbColor: '#fff', activeThumbColor: '#fff' };
 
 /** A settings row. */
 export function ListItem({
@@ -44,16 +42,7 @@ export function ListItem({
           {tip}
         </Text>
         {pressable && <ControlIcon name="right" color={colors.title} />}
-        {onSwitchChange !== noop && (
-          <Switch
-            {...whiteThumb}
-            accessibilityLabel={title}
-            value={Switchvalue}
-            onValueChange={() => onSwitchChange()}
-            trackColor={{ false: '#bcbcbc', true: '#ed593e' }}
-            ios_backgroundColor="#bcbcbc"
-          />
-        )}
+        {onSwitchChange !== noop && <KitSwitch label={title} value={Switchvalue} onChange={onSwitchChange} />}
       </View>
     </TouchableOpacity>
   );

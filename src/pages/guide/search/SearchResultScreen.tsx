@@ -1,7 +1,8 @@
 import type { RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { KitSwitch } from '~/component/buttons/KitSwitch';
 import { GoodList, type GoodListHandle } from '~/component/goodsList/GoodList';
 import { PlainImage } from '~/component/image/PlainImage';
 import { SegmentBar } from '~/component/tabs/SegmentBar';
@@ -77,14 +78,7 @@ export default observer(function SearchResultScreen({ route }: { route: RoutePro
           <View style={styles.coupon}>
             <PlainImage source={Images.sou_quan} style={styles.couponIcon} />
             <Text style={styles.couponText}>仅搜索优惠券商品</Text>
-            <Switch
-              accessibilityLabel="仅搜索优惠券商品"
-              value={searchConfig.hasCoupon}
-              onValueChange={store.changeCoupon}
-              trackColor={{ true: colors.theme, false: '#BCBCBC' }}
-              ios_backgroundColor="#BCBCBC"
-              {...whiteThumb}
-            />
+            <KitSwitch label="仅搜索优惠券商品" value={searchConfig.hasCoupon} onChange={store.changeCoupon} />
           </View>
         )}
         <GoodList
@@ -103,9 +97,6 @@ export default observer(function SearchResultScreen({ route }: { route: RoutePro
     </SafeAreaView>
   );
 });
-
-// The browser's switch takes its thumb colour for "on" under a name of its own.
-const whiteThumb = { thumbColor: '#fff', activeThumbColor: '#fff' };
 
 const styles = StyleSheet.create({
   ...px2dp({

@@ -2,7 +2,18 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
 import type { CallHeaders } from '~/http/types';
 import { makerOrderApi } from '~/services/makerOrderApi';
-import type { PayInfo, PayRequest } from '~/services/mallOrderTypes';
+import type {
+  CreatedOrder,
+  OrderConfirmRequest,
+  OrderCreateRequest,
+  OrderPreview,
+  OrderPreviewShop,
+  OrderRequestLine,
+  PayInfo,
+  PayRequest,
+} from '~/services/mallOrderTypes';
+import { instalmentStore } from '~/stores/instalmentStore';
+import { newest } from '~/utils/newest';
 
 /** The order that the payment result and the order's own screen are about. */
 export interface OrderRecord {
@@ -12,27 +23,112 @@ export interface OrderRecord {
   [field: string]: unknown;
 }
 
-/** A checkout in the mall and the payment that follows. */
-class ZyOrderConfirmStore {
+interface RemarkPictures {
+  images: string[];
+  /** Of the shop's block. */
+  index: number;
+  /** `images` takes the place of the block's pictures; else it stands before them. */
+  isDel: boolean;
+}
+
+type GoodsKey = Pick<OrderRequestLine, 'goods_id' | 'sku_id'>;
+
+export const sameGoods = (a: GoodsKey, b: GoodsKey) =>
+  String(a.goods_id) === String(b.goods_id) && String(a.sku_id) === String(b.sku_id);
+
+/** A checkout in the mall and the payment that follows. Its actions tell of failures themselves and never reject. */
+export class ZyOrderConfirmStore {
+  orderData: Partial<OrderPreview> & Pick<OrderPreview, 'list'> = { list: [] };
   /** What the cashier shows. */
   payinfo: Partial<PayInfo> = {};
   /** The order being paid. */
   orderInfo: Partial<PayRequest> = {};
   OneOrderItemData: OrderRecord = {};
+  /** What `orderData` is asked for. */
+  needData: readonly OrderRequestLine[] = [];
+
+  private previewTurn = newest();
 
   constructor() {
-    makeAutoObservable(this, { payinfo: observableRef, orderInfo: observableRef, OneOrderItemData: observableRef }, { autoBind: true });
+    makeAutoObservable<this, 'previewTurn' | 'changeBlock'>(
+      this,
+      {
+        orderData: observableRef,
+        payinfo: observableRef,
+        orderInfo: observableRef,
+        OneOrderItemData: observableRef,
+        needData: observableRef,
+        previewTurn: false,
+        changeBlock: false,
+      },
+      { autoBind: true },
+    );
   }
 
-  /** Asks for the cashier's data. Fulfils with true, or tells why there is none. */
+  /**
+   * Fulfils with the preview, with an empty record when it fails, and with nothing when a newer one was asked for
+   * meanwhile. With `keepsNotes` the shops keep what the buyer wrote to them.
+   */
+  async getOrderDetail(request: OrderConfirmRequest, keepsNotes = false): Promise<Partial<OrderPreview> | undefined> {
+    const isNewest = this.previewTurn();
+    try {
+      const preview = await makerOrderApi.fetchOrderConfirm(request);
+      if (!isNewest()) return undefined;
+      runInAction(() => {
+        const notesOf = (shop_id: number) => {
+          const { remark = '', images = '' } = (keepsNotes && this.orderData.list.find(shop => shop.shop_id === shop_id)) || {};
+          return { remark, images };
+        };
+        const list = preview.list.map(shop => ({ ...shop, ...notesOf(shop.shop_id) }));
+        this.orderData = { ...preview, list, is_upgrade: list[0]?.goods_list[0]?.is_upgrade };
+        instalmentStore.changeInstalment(preview.stage_list, preview.good_ids);
+      });
+      return preview;
+    } catch (error) {
+      if (!isNewest()) return undefined;
+      Toast.errorHandle(error);
+      return {};
+    }
+  }
+
+  saveNeedData(lines: readonly OrderRequestLine[]) {
+    this.needData = lines;
+  }
+
+  changeNeedData({ changeNum, ...goods }: GoodsKey & { changeNum: number }) {
+    this.needData = this.needData.map(line => (sameGoods(line, goods) ? { ...line, num: String(changeNum) } : line));
+    return this.needData;
+  }
+
+  addRemark({ remark, index }: { remark: string; index: number }) {
+    this.changeBlock(index, () => ({ remark }));
+  }
+
+  addRemarkImg({ images, index, isDel }: RemarkPictures) {
+    this.changeBlock(index, shop => ({
+      images: [...images, ...(isDel ? [] : (shop.images ?? '').split(','))].filter(Boolean).join(),
+    }));
+  }
+
+  async orderCreate(request: OrderCreateRequest): Promise<CreatedOrder | undefined> {
+    const order = await makerOrderApi.orderCreate(request).catch(Toast.errorHandle);
+    if (order) runInAction(() => (this.orderInfo = order));
+    return order ?? undefined;
+  }
+
+  /** Asks for the cashier's data, or settles an order that costs nothing. Fulfils with true, or tells what went wrong. */
   async getPayInfo(request: PayRequest): Promise<true | undefined> {
-    const payinfo = await makerOrderApi.getPayInfo(request).catch(Toast.errorHandle);
-    if (!payinfo) return undefined;
-    runInAction(() => {
-      this.orderInfo = request;
-      this.payinfo = payinfo;
-    });
-    return true;
+    try {
+      const payinfo = await makerOrderApi.getPayInfo(request);
+      runInAction(() => {
+        this.orderInfo = request;
+        this.payinfo = payinfo ?? {};
+      });
+      return true;
+    } catch (error) {
+      Toast.errorHandle(error);
+      return undefined;
+    }
   }
 
   /** Fulfils with what the payment app is to be handed, or tells why there is nothing. */
@@ -50,6 +146,11 @@ class ZyOrderConfirmStore {
 
   setOneOrderItemData() {
     this.OneOrderItemData = {};
+  }
+
+  private changeBlock(index: number, change: (shop: OrderPreviewShop) => Partial<OrderPreviewShop>) {
+    const list = this.orderData.list.map((shop, at) => (at === index ? { ...shop, ...change(shop) } : shop));
+    this.orderData = { ...this.orderData, list };
   }
 }
 
