@@ -70,8 +70,9 @@ function confirm(call: UserCall) {
   const price = netPrice(lines);
   const shops = byShop(lines).map(([line]) => line?.shop_id);
   const goods = lines.map(({ item }) => item.id);
+  const inGroup = call.params.group_buy_id !== undefined;
   const fits = (coupon: User['coupons'][number]) =>
-    coupon.received === 1 && coupon.status === 0 && couponFault(coupon, price, shops, goods) === 0;
+    !inGroup && coupon.received === 1 && coupon.status === 0 && couponFault(coupon, price, shops, goods) === 0;
   const usable = user.coupons.filter(fits).sort((a, b) => Number(b.money) - Number(a.money));
   const asked = call.number('coupon_id');
   const coupon = usable.find(({ id }) => id === asked) ?? usable[0];

@@ -42,7 +42,7 @@ export function ListItem({
           {tip}
         </Text>
         {pressable && <ControlIcon name="right" color={colors.title} />}
-        {onSwitchChange !== noop && <KitSwitch label={title} value={Switchvalue} onChange={onSwitchChange} />}
+        {onSwitchChange !== noop && <KitSwitch label={title} value={Switchvalue} onChange={() => onSwitchChange()} />}
       </View>
     </TouchableOpacity>
   );

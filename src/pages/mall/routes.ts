@@ -5,8 +5,21 @@ const AddressRouteMap: Record<string, RouteEntry> = {
   Newshopaddress: { load: () => import('./address/AddressForm') },
 };
 
+const checkoutPages = () => import('./checkout/resultPages');
+
+const CheckoutRouteMap: Record<string, RouteEntry> = {
+  OrderOKPages: { load: () => import('./checkout/OrderConfirm') },
+  OrderResultPages: { load: async () => ({ default: (await checkoutPages()).OrderResultPages }) },
+  ComSucPages: { load: async () => ({ default: (await checkoutPages()).ComSucPages }), options: { gestureEnabled: false } },
+};
+
+const InstalmentRouteMap: Record<string, RouteEntry> = {
+  InstalmentChoose: { load: () => import('./checkout/InstalmentChoose') },
+};
+
 /** Orders after the checkout: their lists, the order itself, reviews, parcels and after-sale. */
 const ZyOrderRouteMap: Record<string, RouteEntry> = {
+  PayedOrderSuc: { load: async () => ({ default: (await checkoutPages()).PayedOrderSuc }) },
   MyZYOrderPage: { load: () => import('./orders/OrderList') },
   OrderSearchPage: { load: () => import('./orders/OrderSearch') },
   // Its back gesture would pass by the order list, to which the arrow leads.
@@ -15,6 +28,9 @@ const ZyOrderRouteMap: Record<string, RouteEntry> = {
 
 /** The self-run mall. */
 export const MallRouteMap: Record<string, RouteEntry> = {
+  ZYPay: { load: () => import('./checkout/Cashier') },
+  ...CheckoutRouteMap,
+  ...InstalmentRouteMap,
   ...AddressRouteMap,
   ...ZyOrderRouteMap,
 };

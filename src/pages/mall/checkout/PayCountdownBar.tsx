@@ -1,24 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+import { twoDigits, usePayTime } from './usePayTime';
 
 /** How long an unpaid order can still be paid. `remain_time` counts in seconds from the moment the bar is first drawn. */
 export function PayCountdownBar({ remain_time }: { remain_time: number }) {
-  // By the clock: timers stand still while the app is in the background.
-  const [deadline] = useState(() => Date.now() + remain_time * 1000);
-  const [left, setLeft] = useState(remain_time);
-  const isOver = left <= 0;
-  useEffect(() => {
-    if (isOver) return;
-    const timer = setInterval(() => setLeft(Math.max(0, Math.round((deadline - Date.now()) / 1000))), 1000);
-    return () => clearInterval(timer);
-  }, [deadline, isOver]);
+  const left = usePayTime(remain_time);
   return (
     <LinearGradient colors={['#EDCC8D', '#AE8D4F']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.bar}>
       <View style={styles.texts}>

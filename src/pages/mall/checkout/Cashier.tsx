@@ -1,0 +1,191 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '~/component/buttons/Button';
+import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
+import { PayPasswordModal } from '~/component/modals/PayPasswordModal';
+import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import { useScreen } from '~/core/useScreen';
+import { Loading } from '~/feedback/Loading';
+import { Toast } from '~/feedback/Toast';
+import { useBackKey } from '~/feedback/useBackKey';
+import { payBridge } from '~/native/payBridge';
+import { ToviShare } from '~/native/ToviShare';
+import { makerOrderApi } from '~/services/makerOrderApi';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { appEvents } from '~/utils/appEvents';
+import { money, roundMoney } from '~/utils/money';
+import { type PayMethod, PayMethodChooser, type PaymentSwitch } from './PayMethodChooser';
+import { twoDigits, usePayTime } from './usePayTime';
+import { zyOrderConfirmStore } from './zyOrderConfirmStore';
+
+const wallet = 0;
+const alipay = 1;
+const weChat = '1';
+const second = 1000;
+
+interface WeChatOrder {
+  partnerid: string;
+  prepayid: string;
+  package: string;
+  noncestr: string;
+  timestamp: string;
+  sign: string;
+}
+
+function switches(): PaymentSwitch {
+  const { balance_payment, alipay_payment, wechat_payment } = appStore.appConfig.payment;
+  return { balance: balance_payment === 'true', alipay: alipay_payment === 'true', wechat: wechat_payment === 'true' };
+}
+
+/** A method that the operator has switched off must not be the one chosen unseen. */
+const firstMethod = ({ balance, alipay: hasAlipay, wechat }: PaymentSwitch): PayMethod => (balance ? 0 : hasAlipay ? 1 : wechat ? 2 : 0);
+
+const pause = () => new Promise(done => setTimeout(done, second));
+
+/** Takes the payment of the order that `zyOrderConfirmStore` holds. `tagfrom` 1: its confirmation lies below. */
+export default function Cashier({ route }: { route: { params?: { tagfrom?: number } } }) {
+  const screen = useScreen();
+  const [{ orderInfo, payinfo }] = useState(() => {
+    const { orderInfo, payinfo } = zyOrderConfirmStore;
+    return { orderInfo, payinfo };
+  });
+  const { order_no = '', order_type = 0, order_id } = orderInfo;
+  const { payment, balance } = payinfo;
+  const needsPassword = Number(payinfo.is_pay_password) === 1;
+  const order = { order_no, order_type };
+
+  const [paymentSwitch] = useState(switches);
+  const [method, setMethod] = useState(() => firstMethod(paymentSwitch));
+  const [open, setOpen] = useState<'password' | 'leave'>();
+  const close = () => setOpen(undefined);
+  const [isHandedOff, setIsHandedOff] = useState(false);
+  const busy = useRef(false);
+  const left = usePayTime(Number(payinfo.remain_time) || 0);
+
+  const askToLeave = () => setOpen('leave');
+  useBackKey(() => {
+    askToLeave();
+    return true;
+  });
+  const leave = () => {
+    close();
+    if (route.params?.tagfrom === 1) screen.close('OrderOKPages', 'ZYLuckOrderConfirm');
+    else screen.close();
+  };
+
+  // Only the server knows whether the payment in the other app came through.
+  useEffect(() => {
+    if (!isHandedOff || order_id === undefined) return;
+    return appEvents.on('TOVIPayBackNotif', async () => {
+      Loading.show();
+      await pause();
+      const present = await makerOrderApi.fetchOrderDetail({ order_id }).catch(() => undefined);
+      Loading.hide();
+      if (present?.pay_status && screen.isOnTop()) navigationService.payRoute();
+    });
+  }, [isHandedOff, order_id, screen]);
+
+  const saveRecord = () => zyOrderConfirmStore.saveOneOrderItemData({ ...order, id: order_id });
+
+  /** The password goes to the server and nowhere else: the store would keep it with its request. */
+  const payFromWallet = async (pay_password: string) => {
+    try {
+      await makerOrderApi.getPayInfo({ ...order, order_id, payment_type: 1, pay_method: 1, pay_password });
+    } catch (error) {
+      Toast.errorHandle(error);
+      return;
+    }
+    Toast.show('支付成功');
+    close();
+    await pause();
+    saveRecord();
+    navigationService.payRoute();
+  };
+
+  const payByAlipay = async () => {
+    const request = { ...order, payment_type: 2, pay_method: 1, pay_password: '' };
+    const orderText = await zyOrderConfirmStore.toPay<string>(request, { needDecrypt: false });
+    saveRecord();
+    if (!orderText || !screen.isOnTop()) return;
+    setIsHandedOff(true);
+    payBridge.alipay(orderText, () => {});
+  };
+
+  const payByWeChat = async () => {
+    const request = { ...order, payment_type: 3, pay_method: 2, pay_password: '' };
+    const answer = await zyOrderConfirmStore.toPay<WeChatOrder>(request);
+    saveRecord();
+    if (!answer || !screen.isOnTop()) return;
+    setIsHandedOff(true);
+    ToviShare.isInstallPlatform(weChat, (_, isInstalled) => {
+      if (!isInstalled) return Toast.show('您当前未安装微信，请下载微信再支付');
+      const { partnerid: partnerId, prepayid: prepayId, noncestr: nonceStr, timestamp: timeStamp, sign } = answer;
+      payBridge.wxPay({ partnerId, prepayId, package: answer.package, nonceStr, timeStamp, sign }, () => {});
+    });
+  };
+
+  const submit = async (password = '') => {
+    if (busy.current) return;
+    if (method === wallet && money(balance).eq(0)) return Toast.show('请选择支付方式');
+    busy.current = true;
+    if (method === wallet) await payFromWallet(password);
+    else await (method === alipay ? payByAlipay() : payByWeChat());
+    busy.current = false;
+  };
+
+  const press = () => {
+    if (busy.current) return;
+    if (method !== wallet || !needsPassword) return void submit();
+    if (money(payment).gt(money(balance))) Toast.show('余额不足，请选择其他支付方式');
+    else setOpen('password');
+  };
+
+  // Whole hours are not shown.
+  const time = `${twoDigits(Math.floor(left / 60) % 60)}:${twoDigits(left % 60)}`;
+  return (
+    <SafeAreaView>
+      <Header title="收银台" onBack={askToLeave} containerStyle={styles.white} />
+      <ScrollView>
+        <View style={styles.card}>
+          <Text style={styles.price}>{`¥ ${roundMoney(payment)}`}</Text>
+          <Text style={styles.time}>{`剩余支付时间 ${time}`}</Text>
+        </View>
+        <PayMethodChooser balance={balance} price={payment} paymentSwitch={paymentSwitch} show={method} changeshow={setMethod} />
+      </ScrollView>
+      <Button text="立即支付" onPress={press} style={styles.button} textStyle={styles.buttonText} />
+
+      <PayPasswordModal
+        visible={open === 'password'}
+        title="请输入支付密码"
+        onComplete={password => void submit(password)}
+        onHide={close}
+      />
+      <KitGradientConfirmDialog
+        isVisible={open === 'leave'}
+        title="确认要离开？"
+        content="您的订单还未完成支付，请尽快完成支付。"
+        confimText="继续支付"
+        cancelText="确认取消"
+        onBackdropPress={close}
+        onConfirmButtonPress={close}
+        onCancelButtonPress={leave}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    white: { backgroundColor: colors.elbg },
+    card: { margin: 20, marginBottom: 0, paddingVertical: 50, borderRadius: 12, alignItems: 'center', backgroundColor: colors.elbg },
+    price: { fontSize: 30, fontWeight: 'bold' },
+    time: { marginTop: 16, fontSize: 13, color: colors.content },
+    button: { borderRadius: 0, height: 100, backgroundColor: colors.theme },
+    buttonText: { fontSize: 17, color: colors.elbg },
+  }),
+);

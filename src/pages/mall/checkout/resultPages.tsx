@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BorderButton } from '~/component/buttons/Button';
+import { Image } from '~/component/image/Image';
+import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { navigationService } from '~/core/navigationService';
+import { InitRoute } from '~/core/routeChoice';
+import { useScreen } from '~/core/useScreen';
+import { useBackKey } from '~/feedback/useBackKey';
+import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { type OrderRecord, zyOrderConfirmStore } from './zyOrderConfirmStore';
+
+interface ResultFrameProps {
+  title: string;
+  text: string;
+  picture?: number;
+  onBack: () => void;
+  buttons: [text: string, onPress: () => void][];
+}
+
+const ResultFrame = ({ title, text, picture = Images.ziying_chosen, onBack, buttons }: ResultFrameProps) => (
+  <SafeAreaView contentBg={colors.elbg}>
+    <Header title={title} onBack={onBack} containerStyle={styles.white} />
+    <View style={styles.content}>
+      <Image source={picture} style={styles.picture} />
+      <Text style={styles.text}>{text}</Text>
+      <View style={styles.buttons}>
+        {buttons.map(([label, onPress]) => (
+          <BorderButton key={label} text={label} onPress={onPress} borderRadius={20} borderColor={colors.lineColor} style={styles.button} />
+        ))}
+      </View>
+    </View>
+  </SafeAreaView>
+);
+
+const des = '待发货';
+
+/** The order that was paid last. */
+function paidOrder(): OrderRecord {
+  const { OneOrderItemData: saved, orderInfo } = zyOrderConfirmStore;
+  const { order_id: id = '', order_no = '', goods_type = '' } = orderInfo;
+  return { ...(Object.keys(saved).length > 0 ? saved : { id, order_no }), type: des, des, goods_type };
+}
+
+/** After every payment in the mall. The order list lies below. */
+export function OrderResultPages() {
+  const screen = useScreen();
+  const [order] = useState(paidOrder);
+  useEffect(() => {
+    if (Object.keys(zyOrderConfirmStore.OneOrderItemData).length === 0) zyOrderConfirmStore.setPayInfo();
+  }, []);
+  const openOrder = () => {
+    if (!screen.isOnTop()) return;
+    if (order.goods_type === 'ZYLUCK') navigationService.goToRoute('MyZYLuckyOrderDetail', { id: order.id });
+    else navigationService.goToRoute('MyZYOrderDetail', order);
+  };
+  return (
+    <ResultFrame
+      title="支付结果"
+      text="支付成功"
+      onBack={() => navigationService.openScreen('MyZYOrderPage', { tag: 0 })}
+      buttons={[
+        ['返回首页', () => navigationService.openScreen(InitRoute())],
+        ['查看订单', openOrder],
+      ]}
+    />
+  );
+}
+
+/** After a review was published: the form below, which would ask whether to drop it, goes as well. */
+export function ComSucPages() {
+  const screen = useScreen();
+  const leave = () => screen.close('PublishEvaluate');
+  useBackKey(() => {
+    leave();
+    return true;
+  });
+  return <ResultFrame title="评价成功" text="评价成功" onBack={leave} buttons={[['我知道了', leave]]} />;
+}
+
+interface PayedOrderSucParams {
+  title?: string;
+  des?: string;
+  btndes?: string;
+  /** The order to go on with; without it the one at hand. */
+  id?: number | string;
+}
+
+/** A success in the opener's words, from which the order's own screen opens. */
+export function PayedOrderSuc({ route }: { route: { params?: PayedOrderSucParams } }) {
+  const screen = useScreen();
+  const { title = '评价成功', des: text = '评价成功', btndes = '我知道了', id } = route.params ?? {};
+  const openOrder = () => {
+    const { OneOrderItemData: saved, orderInfo } = zyOrderConfirmStore;
+    const hasSaved = Object.keys(saved).length > 0 && (id === undefined || String(saved.id) === String(id));
+    screen.replace('MyZYOrderDetail', hasSaved ? saved : { id: id ?? orderInfo.order_id ?? '', type: des, des });
+  };
+  return <ResultFrame title={title} text={text} picture={Images.back_chosen} onBack={openOrder} buttons={[[btndes, openOrder]]} />;
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    white: { backgroundColor: colors.elbg },
+    content: { paddingTop: 160, paddingHorizontal: 50, alignItems: 'center' },
+    picture: { width: 120, height: 120 },
+    text: { marginTop: 36, fontSize: 17, lineHeight: 26, textAlign: 'center' },
+    buttons: { marginTop: 80, flexDirection: 'row', gap: px2dp._px2dp(40) },
+    button: { width: 240, height: 76 },
+  }),
+);

@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+
+/** Seconds left of those that there were when the caller was first drawn. */
+export function usePayTime(remain_time: number) {
+  // By the clock: timers stand still while the app is in the background.
+  const [deadline] = useState(() => Date.now() + remain_time * 1000);
+  const [left, setLeft] = useState(remain_time);
+  const isOver = left <= 0;
+  useEffect(() => {
+    if (isOver) return;
+    const timer = setInterval(() => setLeft(Math.max(0, Math.round((deadline - Date.now()) / 1000))), 1000);
+    return () => clearInterval(timer);
+  }, [deadline, isOver]);
+  return left;
+}
+
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
