@@ -58,6 +58,13 @@ export function kindsOf(id: number) {
   return [{ ...category, name: '全部' }, ...kinds];
 }
 
+/** For goods of local life, after all of them. */
+export const localCategories = [
+  { id: 0, name: '全部', icon: picture.entry('map-pin', 1) },
+  ...categories.slice(0, 1),
+  ...categories.slice(4, 7),
+];
+
 /** What a category of either level holds; nothing for an unknown one. */
 export const symbolsOf = (id: number): ProductSymbol[] | undefined =>
   kindsOf(id > 10_000 ? Math.floor(id / 100) : id).find(category => category.id === id)?.symbols;

@@ -185,7 +185,7 @@ const localHead = component(46, [
 const localEntries: [string, Link][] = [
   ...shopCategories.map(({ icon, id, title }) => [icon, shopLink(id, title)] as [string, Link]),
   ['soup', shopLink(12, '小吃粉面')],
-  ['flower-2', shopLink(42, '鲜花')],
+  ['map-pin', moduleLink(204, '附近好物')],
   ['store', routeLink('EnterOne', '商家入驻', 'oto')],
 ];
 

@@ -1,6 +1,6 @@
 /** The affiliate shopping guide, and the goods blocks that decorated pages of all three businesses show. */
 import { type Call, Refusal, type Routes } from '../call';
-import { categories, kindsOf, symbolsOf } from '../data/categories';
+import { categories, kindsOf, localCategories, symbolsOf } from '../data/categories';
 import {
   channelGoods,
   finalPrice,
@@ -25,7 +25,10 @@ const sortOptions = [
 function find(call: Call, list: readonly Goods[] = goods): Goods[] {
   const cat = call.number('cat', call.number('mod'));
   const symbols = symbolsOf(cat);
-  const words = call.text('q', call.text('keywords', call.text('keyword'))).split(/\s+/);
+  const words = call
+    .text('q', call.text('keywords', call.text('keyword')))
+    .replace(/^全部$/, '')
+    .split(/\s+/);
   const found = list.filter(item =>
     symbols ? symbols.includes(item.symbol) : words.every(word => (item.title + item.shop).includes(word)),
   );
@@ -52,6 +55,7 @@ interface Block {
   list_style: number;
   goods: readonly Goods[];
   sale?: SaleKind;
+  categories?: readonly object[];
   /** Its categories have two levels. */
   isBrowser?: boolean;
 }
@@ -78,16 +82,19 @@ function styleBlock(list_style: number): Block {
 function blockOf(id: number): Block {
   if (id > longList) throw new Refusal(4003, '商品板块不存在');
   if (id === 110) return { title: '京东好物', business: 1, list_style: 2, goods: jdGoods };
-  if (id === 310) return { title: '全部好物', business: 3, list_style: 7, goods, isBrowser: true };
+  if (id === 310) return { title: '全部好物', business: 3, list_style: 7, goods, categories: browserCategories, isBrowser: true };
   if (id > 400 && id <= 441) return styleBlock(id - 400);
   if (id === longList) return { title: '两千件好物', business: 1, list_style: 3, goods: manyGoods(2000) };
   if (id === 303) return { title: '幸运评团', business: 3, list_style: 34, goods, sale: 'luckyMall' };
   if (id === 202) return { title: '限时爆品', business: 2, list_style: 24, goods: localGoods, sale: 'hot' };
   if (id === 203) return { title: '幸运拼团', business: 2, list_style: 38, goods: localGoods, sale: 'luckyLocal' };
+  if (id === 204) return { title: '附近好物', business: 2, list_style: 7, goods: localGoods, categories: localCategories };
   if (id >= 300) return { title: '商城优选', business: 3, list_style: 13, goods };
   if (id >= 200) return { title: '附近好物', business: 2, list_style: 7, goods: localGoods };
   return { title: '精选好物', business: 1, list_style: 3, goods };
 }
+
+const browserCategories = categories.map(item => ({ ...item, children: kindsOf(item.id).slice(1) }));
 
 /** They stand under decorated pages, which show all of their goods. */
 const withoutCategories = [101, 105, 106];
@@ -124,8 +131,8 @@ function isWanted(item: Goods, sort: string, kind: SaleKind, index: number) {
 
 function goodsBlock(call: Call) {
   const id = call.number('id');
-  const { title, business, list_style, goods, sale, isBrowser } = blockOf(id);
-  const hasCategories = isBrowser || (id < 200 && !withoutCategories.includes(id));
+  const { title, business, list_style, goods, sale, isBrowser, ...block } = blockOf(id);
+  const category_list = block.categories ?? (id < 200 && !withoutCategories.includes(id) ? categories : []);
   const page = call.number('page_no', 1);
   const all = find(call, goods).filter(item => !sale || isWanted(item, call.text('sort'), sale, goods.indexOf(item)));
   const found = id === longList ? all.slice(page > 1 ? all.length : 0) : call.page(all, 10);
@@ -134,13 +141,9 @@ function goodsBlock(call: Call) {
     business_id: business,
     now: now(),
     list_style,
-    is_show_category: String(hasCategories),
+    is_show_category: String(category_list.length > 0),
     is_show_sort: 'true',
-    category_list: !hasCategories
-      ? []
-      : isBrowser
-        ? categories.map(item => ({ ...item, children: kindsOf(item.id).slice(1) }))
-        : categories,
+    category_list,
     category_type: isBrowser ? 2 : 1,
     source_type: goods === jdGoods ? 'jd' : 'tb',
     ...(sale && listSharing[sale]),

@@ -98,3 +98,15 @@ test('a failed later page is asked again', async () => {
   expect(store.loadConf.isError).toBe(false);
   expect(store.data.goodsList).toHaveLength(20);
 });
+
+test('a new category begins in the usual order, with the fields of its caller', async () => {
+  const sent = fakeServer(() => reply({ source_data: { item_list: goods(10), min_id: 2 } }));
+  const store = make(GoodModule);
+  await store.changeSort({ sortK: 'price_asc', sortKey: 'price', sortKeySuffix: 'asc' }, { city_id: 9 });
+  await store.changeCat(5, '茶', { city_id: 9 });
+  expect(sent.map(({ query }) => ['sort', 'cat', 'city_id'].map(name => field(query, name)))).toEqual([
+    ['price_asc', '', '9'],
+    ['', '5', '9'],
+  ]);
+  expect([store.sortWord, store.sortWordSuffix]).toEqual(['', '']);
+});

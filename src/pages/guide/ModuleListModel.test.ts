@@ -8,7 +8,8 @@ test.each([
   [4003, GoodModule, true, { loading: true }],
   [4003, HeadSideslip, false, { isEmpty: true }],
   [500, GoodModule, false, { isError: true }],
-])('a configuration refused with %d on list kind %d', async (code, type, isMissing, state) => {
+  ['500', GoodModule, false, { isError: true }],
+])('a configuration refused with %j on list kind %d', async (code, type, isMissing, state) => {
   fakeServer(() => ({ body: { code, message: '暂无' } }));
   const store = new ModuleListModel({ type, modId: 17 });
   const onMissing = jest.fn();

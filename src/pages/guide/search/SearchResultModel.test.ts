@@ -1,0 +1,44 @@
+import { fakeServer, reply } from '~/http/fakeServer';
+import { SearchResultModel } from './SearchResultModel';
+
+const goods = (count: number) => Array.from({ length: count }, (_, index) => ({ item_id: index }));
+const isConfig = (url: string) => url.endsWith('/config/taoke/search');
+
+test.each([
+  ['Taobao in the whole network', 0, { tk_search_show_mode: 1, tk_search_range: 1 }, { has_coupon: 'false', tk_search_range: '1' }],
+  ['Taobao within the site', 0, { tk_search_show_mode: '2', tk_search_range: '2' }, { has_coupon: 'true', tk_search_range: '2' }],
+  ['JD whatever the range', 1, { tk_search_show_mode: 3, tk_search_range: 2 }, { has_coupon: 'false', tk_search_range: '3' }],
+])('%s', async (_, type, settings, expected) => {
+  const sent = fakeServer(({ url }) => reply(isConfig(url) ? settings : goods(2)));
+  const store = new SearchResultModel('茶', '', type);
+  await store.initLoad();
+  expect(Object.fromEntries(new URLSearchParams(sent[1]?.query))).toMatchObject({ q: '茶', sort: '', page_no: '1', ...expected });
+});
+
+test('missing settings show the network error, whose refresh asks for them again', async () => {
+  let isDown = true;
+  fakeServer(({ url }) => (isDown ? { status: 503 } : reply(isConfig(url) ? {} : goods(3))));
+  const store = new SearchResultModel('茶');
+  await store.initLoad();
+  expect(store.loadConf).toMatchObject({ loading: false, isError: true });
+  isDown = false;
+  await store.refresh();
+  expect(store.loadConf).toMatchObject({ isLoaded: true, isError: false });
+  expect(store.data.goodsList).toHaveLength(3);
+});
+
+test('a new keyword drops the page that still loads for the old one', async () => {
+  const answers: (() => void)[] = [];
+  fakeServer(({ url }) =>
+    isConfig(url) ? reply({}) : new Promise(resolve => answers.push(() => resolve(reply(goods(answers.length === 1 ? 10 : 4))))),
+  );
+  const store = new SearchResultModel('茶');
+  const old = store.initLoad();
+  await new Promise(setImmediate);
+  const newer = store.changeKey('米');
+  await new Promise(setImmediate);
+  for (const answer of answers.reverse()) answer();
+  await Promise.all([old, newer]);
+  expect(store.data.goodsList).toHaveLength(4);
+  expect(store.loadConf.loading).toBe(false);
+});
