@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
+import { Image } from './image/Image';
+import type { PictureSource } from './image/pictureSource';
 
 export interface KitLogisticsStepRowProps {
   /** The time of day of the step. */
@@ -10,22 +12,38 @@ export interface KitLogisticsStepRowProps {
   contentext?: string;
   /** 0 is the newest step. */
   index?: number;
+  /** Dark: where the parcel is now. */
+  highlighted?: boolean;
+  /** In place of the dot. */
+  marker?: PictureSource;
   /** The least height of the line, in layout units: a longer text lengthens it. */
   lineHeight?: number;
 }
 
 /** A step on a parcel's way. */
-export function KitLogisticsStepRow({ hours, days, contentext, index = 0, lineHeight = 90 }: KitLogisticsStepRowProps) {
+export function KitLogisticsStepRow({
+  hours,
+  days,
+  contentext,
+  index = 0,
+  highlighted = false,
+  marker,
+  lineHeight = 90,
+}: KitLogisticsStepRowProps) {
   return (
     <View style={styles.row}>
       <View style={styles.when}>
-        <Text style={styles.hours}>{hours}</Text>
-        <Text style={styles.days}>{days}</Text>
+        <Text style={[styles.hours, highlighted && styles.dark]}>{hours}</Text>
+        <Text style={[styles.days, highlighted && styles.dark]}>{days}</Text>
       </View>
       <View style={[styles.line, { minHeight: lineHeight }]}>
-        <View style={[styles.dot, index === 0 && styles.newest]} />
+        {marker ? (
+          <Image source={marker} style={styles.marker} />
+        ) : (
+          <View style={[styles.dot, (highlighted || index === 0) && styles.newest]} />
+        )}
       </View>
-      <Text style={styles.content}>{contentext}</Text>
+      <Text style={[styles.content, highlighted && styles.dark]}>{contentext}</Text>
     </View>
   );
 }
@@ -48,5 +66,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   newest: { borderColor: colors.theme },
+  marker: { position: 'absolute', top: 0, left: -9, width: 18, height: 18, borderRadius: 9, backgroundColor: '#fff' },
+  dark: { color: colors.title },
   content: { flex: 8, fontSize: 12, lineHeight: 18, color: colors.content },
 });

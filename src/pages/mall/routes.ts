@@ -24,6 +24,20 @@ const ZyOrderRouteMap: Record<string, RouteEntry> = {
   OrderSearchPage: { load: () => import('./orders/OrderSearch') },
   // Its back gesture would pass by the order list, to which the arrow leads.
   MyZYOrderDetail: { load: () => import('./orders/OrderDetail'), options: { gestureEnabled: false } },
+  ComDetail: { load: () => import('./orders/review/OrderReview') },
+  LogisticsList: { load: () => import('./orders/parcel/ParcelTrack') },
+  MyZYDaiSHbackPage: { load: () => import('./orders/afterSale/RefundTypeChooser') },
+  MyZYSaleDetail: { load: () => import('./orders/afterSale/RefundApplication') },
+  LogisticsPage: { load: () => import('./orders/afterSale/RefundProgressScreen') },
+  LogisticsChoose: { load: () => import('./orders/afterSale/ReturnWaybill') },
+  ZYwuliuCompany: { load: () => import('./orders/parcel/ExpressCompanies') },
+  MyZYLuckySubmitSale: { load: () => import('./orders/afterSale/LuckyCancel') },
+  MyZYLuckySaleDetail: { load: () => import('./orders/afterSale/LuckyRefund') },
+  // Only links of the server lead to these.
+  PayedOrder: { load: () => import('./orders/PayedOrder') },
+  PayedOrderReason: { load: () => import('./orders/afterSale/PayedOrderReason') },
+  MyZYbackPage: { load: () => import('./orders/afterSale/SampleRefund') },
+  PubCommentPage: { load: () => import('./orders/review/SampleReview') },
 };
 
 /** The self-run mall. */

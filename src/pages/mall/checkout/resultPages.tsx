@@ -88,16 +88,18 @@ interface PayedOrderSucParams {
   btndes?: string;
   /** The order to go on with; without it the one at hand. */
   id?: number | string;
+  /** What that order's state is called. */
+  state?: string;
 }
 
 /** A success in the opener's words, from which the order's own screen opens. */
 export function PayedOrderSuc({ route }: { route: { params?: PayedOrderSucParams } }) {
   const screen = useScreen();
-  const { title = '评价成功', des: text = '评价成功', btndes = '我知道了', id } = route.params ?? {};
+  const { title = '评价成功', des: text = '评价成功', btndes = '我知道了', id, state = des } = route.params ?? {};
   const openOrder = () => {
     const { OneOrderItemData: saved, orderInfo } = zyOrderConfirmStore;
     const hasSaved = Object.keys(saved).length > 0 && (id === undefined || String(saved.id) === String(id));
-    screen.replace('MyZYOrderDetail', hasSaved ? saved : { id: id ?? orderInfo.order_id ?? '', type: des, des });
+    screen.replace('MyZYOrderDetail', hasSaved ? saved : { id: id ?? orderInfo.order_id ?? '', type: state, des: state });
   };
   return <ResultFrame title={title} text={text} picture={Images.back_chosen} onBack={openOrder} buttons={[[btndes, openOrder]]} />;
 }

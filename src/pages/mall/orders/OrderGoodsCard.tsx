@@ -27,13 +27,14 @@ interface OrderGoodsRowProps {
   type?: string;
   orderType: number;
   itemClick?: (goods: { id: number }) => void;
+  /** Without it there are no after-sale buttons. */
   afterSaleClick?: (entry: AfterSaleTap) => void;
 }
 
-export function OrderGoodsRow({ data, type = '', orderType, itemClick = noop, afterSaleClick = noop }: OrderGoodsRowProps) {
+export function OrderGoodsRow({ data, type = '', orderType, itemClick = noop, afterSaleClick }: OrderGoodsRowProps) {
   const { goods_id, title, logo, spec, real_price, num } = data;
   const opens = !isEntryOrder({ type: orderType }) && Boolean(goods_id);
-  const afterSale = afterSaleTitle(data, { type: orderType }, type);
+  const afterSale = afterSaleClick && afterSaleTitle(data, { type: orderType }, type);
   return (
     <>
       <Touchable accessibilityRole={opens ? 'button' : undefined} onPress={() => opens && itemClick({ id: goods_id })}>
@@ -72,7 +73,7 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
   data: order,
   type: des,
   itemClick,
-  afterSaleClick = noop,
+  afterSaleClick,
   shopClick = noop,
   chatClick = noop,
 }: OrderGoodsCardProps) {
@@ -103,7 +104,7 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
             type={des}
             orderType={type}
             itemClick={itemClick}
-            afterSaleClick={entry => afterSaleClick({ ...entry, order_no })}
+            afterSaleClick={afterSaleClick && (entry => afterSaleClick({ ...entry, order_no }))}
           />
         ))}
         <Rows rows={shopRows(order)} />
@@ -175,7 +176,7 @@ const styles = StyleSheet.create(
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
-      borderTopWidth: px2dp._not(1),
+      borderTopWidth: 1,
       borderTopColor: colors.divider,
     },
     serviceIcon: { width: 36, height: 36, marginRight: 12 },

@@ -57,7 +57,7 @@ export function OrderInfoRow({
   };
   return (
     <View style={[styles.info, { paddingTop: px2dp._px2dp(margin_Top) }]}>
-      <Text style={[styles.infoText, { color: titleColor }]}>{title}</Text>
+      <Text style={[styles.infoText, styles.fixed, { color: titleColor }]}>{title}</Text>
       <Text style={[styles.infoText, styles.value, justifyContent !== 1 && styles.far, { color: desColor }]}>{des}</Text>
       {title === orderNumber && (
         <Touchable accessibilityRole="button" accessibilityLabel="复制订单编号" onPress={copy} containerStyle={styles.copyArea}>
@@ -155,12 +155,13 @@ const styles = StyleSheet.create(
     phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },
     place: { marginTop: 8, fontSize: 13, lineHeight: 18 },
 
-    info: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.elbg },
+    info: { flexDirection: 'row', backgroundColor: colors.elbg },
     infoText: { fontSize: 13, lineHeight: 18 },
+    fixed: { flexShrink: 0 },
     value: { flexShrink: 1, marginLeft: 20 },
     far: { flexGrow: 1, textAlign: 'right' },
     copyArea: { margin: px2dp._not(-15), marginLeft: px2dp._not(-5), padding: px2dp._not(15) },
-    copy: { width: 24, height: 24 },
+    copy: { width: 24, height: 24, marginTop: 6 },
 
     card: { marginHorizontal: 20, marginTop: 20, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.elbg },
     option: { paddingVertical: 12, paddingHorizontal: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
@@ -173,7 +174,7 @@ const styles = StyleSheet.create(
       marginRight: 10,
       paddingHorizontal: 8,
       borderRadius: 4,
-      borderWidth: px2dp._not(1),
+      borderWidth: 1,
       borderColor: colors.theme,
       fontSize: 11,
       color: colors.theme,

@@ -4,13 +4,13 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type { MallOrderDetail } from '~/services/mallOrderTypes';
 import { zyOrderService } from '~/services/zyOrderService';
 import { addressStore } from '~/stores/addressStore';
 import { orderTabStore } from '~/stores/orderTabStore';
 import { appEvents } from '~/utils/appEvents';
-import { withAsyncLock } from '~/utils/asyncLock';
 import { newest } from '~/utils/newest';
 import { type OrderRecord, zyOrderConfirmStore } from '../checkout/zyOrderConfirmStore';
 import { afterSaleNotice, isInAfterSale, type OrderAction } from './orderActions';
@@ -134,7 +134,7 @@ export function useMallOrder(params: OrderParams = {}, goods_type?: string) {
     去评价: () => open('PublishEvaluate', { order_id: id, type: 'ziying' }),
     查看评价: () => open('ComDetail', { order_id: id, type: 'ziying' }),
   };
-  const [perform] = useState(() => withAsyncLock((task: () => unknown) => task()));
+  const perform = useAsyncLock();
   const act = (action: OrderAction) => void perform(() => actions[action]?.());
 
   /** The header's back arrow. */

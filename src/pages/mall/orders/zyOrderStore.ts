@@ -30,6 +30,8 @@ async function succeeds(request: Promise<unknown>, done?: string) {
 /** What buyers do with their mall orders. Its answers stay until the next ones: screens show them once their own have come. */
 class ZyOrderStore {
   refundDetail: Partial<AfterSaleRecord> = {};
+  /** The goods line that `refundDetail` was asked for. */
+  refundLine?: OrderLineKey = undefined;
   /** Evidence pictures of the after-sale form. */
   imgarray: readonly string[] = [];
   /** What a goods line can refund. */
@@ -51,6 +53,7 @@ class ZyOrderStore {
       this,
       {
         refundDetail: observableRef,
+        refundLine: observableRef,
         imgarray: observableRef,
         confirmDetail: observableRef,
         confirmData: observableRef,
@@ -98,7 +101,11 @@ class ZyOrderStore {
   async getRefundDetail(params: OrderLineKey) {
     const isNewest = this.refundTurn();
     const answer = await zyOrderService.refundDetail(params).catch(Toast.errorHandle);
-    if (isNewest()) runInAction(() => (this.refundDetail = answer ?? {}));
+    if (!isNewest()) return;
+    runInAction(() => {
+      this.refundDetail = answer ?? {};
+      this.refundLine = params;
+    });
   }
 
   async cancelAfterSale(params: { refund_id: number | string }, line: OrderLineKey) {

@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import type { ScreenProps } from '~/core/routeTypes';
+import { useScreen } from '~/core/useScreen';
+import { LoadingView } from '~/feedback/LoadingView';
+import { Toast } from '~/feedback/Toast';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
+import type { RefundQuote } from '~/services/mallOrderTypes';
+import { zyOrderService } from '~/services/zyOrderService';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { appEvents } from '~/utils/appEvents';
+import { money, plainMoney, roundMoney } from '~/utils/money';
+import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
+import { BottomBar } from './BottomBar';
+
+export interface LuckyOrderLine {
+  orderId: number | string;
+  goods_id: number | string;
+  sku_id: number | string;
+}
+
+/** Cancels an order of a lucky group-buy, at a price. */
+export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale: LuckyOrderLine }, 'MyZYLuckySubmitSale'>) {
+  const { orderId, goods_id, sku_id } = route.params;
+  const screen = useScreen();
+  const runOnce = useAsyncLock();
+  const [quote, setQuote] = useState<RefundQuote>();
+  useEffect(() => {
+    zyOrderService.refundConfirm({ order_id: orderId, goods_id, sku_id }).then(setQuote, error => {
+      Toast.errorHandle(error);
+      screen.close();
+    });
+  }, [orderId, goods_id, sku_id, screen]);
+
+  const refund = quote && roundMoney(money(quote.refund_money).minus(money(quote.penalty_money)));
+  const submit = async () => {
+    try {
+      await zyOrderService.toRefund({ order_id: orderId, goods_id, sku_id, content: '', price: refund, type: 1 });
+    } catch (error) {
+      return Toast.errorHandle(error);
+    }
+    appEvents.emit('Refreshfromdetail', {});
+    appEvents.emit('just_refreshOrderDetail', {});
+    screen.replace('MyZYLuckySaleDetail', { type: 1, orderId, goods_id, sku_id });
+  };
+  return (
+    <SafeAreaView>
+      <Header title="取消订单" containerStyle={styles.header} />
+      {quote ? (
+        <>
+          <ScrollView>
+            <AfterSaleGoodsRow data={quote} />
+            <View style={styles.card}>
+              <Text style={styles.row}>
+                实付款：¥{plainMoney(quote.refund_money)} <Postage fee={quote.post_fee} />
+              </Text>
+              <Text style={styles.row}>
+                退款金额：<Text style={styles.red}>¥{refund}</Text> <Postage fee={quote.post_fee} />
+              </Text>
+              <Text style={styles.row}>违约金:¥{plainMoney(quote.penalty_money)}</Text>
+              {money(quote.penalty).gt(0) && (
+                <Text style={[styles.row, styles.reason]}>
+                  退款说明：幸运拼团订单因活动性质特殊，原则上不允许取消订单，如取消订单需要扣除{quote.penalty}%的违约金
+                </Text>
+              )}
+            </View>
+          </ScrollView>
+          <BottomBar text="提交" onPress={() => runOnce(submit)} />
+        </>
+      ) : (
+        <LoadingView.Default />
+      )}
+    </SafeAreaView>
+  );
+}
+
+export const Postage = ({ fee }: { fee: RefundQuote['post_fee'] | undefined }) => (
+  <Text style={styles.postage}>(含发货邮费￥{plainMoney(fee)})</Text>
+);
+
+const styles = StyleSheet.create({
+  ...px2dp({
+    card: {
+      marginHorizontal: 20,
+      marginTop: 20,
+      paddingVertical: 12,
+      paddingHorizontal: 24,
+      borderRadius: 12,
+      backgroundColor: colors.elbg,
+    },
+    row: { paddingVertical: 12, fontSize: 14, lineHeight: 21 },
+    reason: { marginTop: 12, paddingTop: 24, borderTopWidth: 1, borderTopColor: colors.divider },
+  }),
+  header: { backgroundColor: colors.elbg },
+  red: { color: colors.theme },
+  postage: { fontSize: 12, color: colors.content },
+});
