@@ -61,6 +61,7 @@ export default observer(function ParcelTrack({ route }: ScreenProps<{ LogisticsL
               {addressInfo ? (
                 <KitLogisticsStepRow
                   index={1}
+                  lineHeight={66}
                   highlighted={isSigned}
                   marker={isSigned ? Images.shou1 : Images.shou}
                   contentext={`收货地址：${addressInfo}`}
@@ -75,6 +76,7 @@ export default observer(function ParcelTrack({ route }: ScreenProps<{ LogisticsL
                     // biome-ignore lint/suspicious/noArrayIndexKey: two steps can be told alike
                     key={index}
                     index={index + 1}
+                    lineHeight={66}
                     highlighted={isCurrent}
                     marker={isCurrent ? Images.back_tkxq : undefined}
                     hours={when('hh:mm')}
