@@ -36,6 +36,7 @@ export default function MallCheckout() {
       {purchases.map(([title, product, params]) => (
         <ListItem key={title} title={title} onPress={() => buy(product, params)} />
       ))}
+      <ListItem title="我的订单" top={20} onPress={() => navigationService.goToRoute('MyZYOrderPage')} />
     </View>
   );
 }
