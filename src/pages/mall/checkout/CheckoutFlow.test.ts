@@ -1,0 +1,203 @@
+import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
+import { userAddressService } from '~/services/addressApi';
+import { makerOrderApi } from '~/services/makerOrderApi';
+import { userCenterApi } from '~/services/userCenterApi';
+import { addressStore } from '~/stores/addressStore';
+import { goodsDetail } from '~/stores/goodsDetail';
+import { instalmentStore } from '~/stores/instalmentStore';
+import { CheckoutFlow } from './CheckoutFlow';
+import { toAliPay } from './toAliPay';
+import { zyOrderConfirmStore } from './zyOrderConfirmStore';
+
+jest.mock('~/services/makerOrderApi', () => ({
+  makerOrderApi: { fetchOrderConfirm: jest.fn(), orderCreate: jest.fn(), getPayInfo: jest.fn(), fetchOrderDetail: jest.fn() },
+}));
+jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
+jest.mock('~/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));
+jest.mock('./toAliPay', () => ({ toAliPay: jest.fn() }));
+
+const api = makerOrderApi as unknown as Record<keyof typeof makerOrderApi, jest.Mock>;
+const home = { address_id: 1, name: '李青禾', phone: '13800000000', show_address: '文艺路' };
+const office = { ...home, address_id: 2 };
+const plans = [3, 6].map(number => ({ number, pay_price: 40, principal_price: 40, poundage_price: 1 }));
+
+interface Asked {
+  goods_list: string;
+  address_id?: number;
+  coupon_id?: number;
+}
+
+/** What the server says to a request, with the quantity that it asks for. */
+function previewOf({ goods_list, address_id }: Asked, changes: object = {}) {
+  const [line] = JSON.parse(goods_list);
+  return {
+    list: [{ shop_id: 1, shop_name: '山间茶事', goods_list: [{ ...line, num: Number(line.num) }], total_price: line.num * 100 }],
+    total_price: line.num * 100,
+    total_post_fee: address_id === office.address_id ? 8 : 0,
+    is_stage: 1,
+    stage_list: plans,
+    good_ids: [7],
+    coupon_id: 5,
+    coupon_name: '通用券',
+    coupon_money: 10,
+    is_inspect: 0,
+    ...changes,
+  };
+}
+
+// A submit stays closed for two seconds.
+jest.useFakeTimers({ doNotFake: ['nextTick'] });
+
+let flow: CheckoutFlow;
+const goods = { goods_id: 7, sku_id: 0 };
+const isHere = () => true;
+const quantity = () => zyOrderConfirmStore.orderData.list[0]?.goods_list[0]?.num;
+const lastRequest = (call: jest.Mock) => call.mock.calls.at(-1)?.[0];
+
+beforeEach(async () => {
+  jest.resetAllMocks();
+  jest.spyOn(userCenterApi, 'getUserCenter').mockRejectedValue({ message: '服务器异常' });
+  jest.spyOn(userAddressService, 'fetchDefaultAddress').mockResolvedValue(home);
+  jest.spyOn(userAddressService, 'delAddress').mockResolvedValue(null);
+  jest.spyOn(navigationService, 'goToRoute').mockReturnValue();
+  jest.spyOn(navigationService, 'payRoute').mockReturnValue();
+  jest.spyOn(navigationService, 'payfail').mockReturnValue();
+  api.fetchOrderConfirm.mockImplementation(async request => previewOf(request));
+  api.orderCreate.mockResolvedValue({ order_no: 'M1', order_id: 1, order_type: 0, pay_money: '90.00' });
+  api.getPayInfo.mockResolvedValue({ payment: '90.00' });
+  goodsDetail.saveData({ product: [{ goods_id: 7, num: 1 }] });
+  flow = new CheckoutFlow({ tag: 1 });
+  await flow.open();
+});
+
+/** Answers in an order of the test's own. */
+function holdPreviews() {
+  const answers: { give: (changes?: object) => Promise<void>; refuse: () => Promise<void> }[] = [];
+  api.fetchOrderConfirm.mockImplementation(
+    request =>
+      new Promise((resolve, reject) => {
+        const settled = (settle: () => void) => async () => {
+          settle();
+          await new Promise(process.nextTick);
+        };
+        answers.push({
+          give: changes => settled(() => resolve(previewOf(request, changes)))(),
+          refuse: settled(() => reject({ message: '库存不足' })),
+        });
+      }),
+  );
+  return answers;
+}
+
+test('only the newest preview counts, and a submit waits for it', async () => {
+  const answers = holdPreviews();
+  void flow.changeNum(goods, 2);
+  addressStore.changeCurrentAddress(office);
+  void flow.changeCurrent();
+  const submit = flow.submit(isHere);
+  await answers[0]?.give();
+  expect(quantity()).toBe(1);
+  expect(api.orderCreate).not.toHaveBeenCalled();
+  await answers[1]?.give();
+  await submit;
+  expect(flow.total).toBe('198');
+  expect(lastRequest(api.orderCreate)).toMatchObject({ address_id: 2, coupon_id: '5' });
+  expect(JSON.parse(lastRequest(api.orderCreate).goods_list)[0].num).toBe(2);
+  // The coupon is checked with the quantity, though an address was chosen last.
+  expect(lastRequest(api.fetchOrderConfirm).coupon_id).toBe(5);
+});
+
+test('a refused quantity goes back to the one shown, and the next address is asked for with that', async () => {
+  const answers = holdPreviews();
+  void flow.changeNum(goods, 99);
+  expect(flow.numOf({ ...goods, num: 1 } as never)).toBe(99);
+  await answers[0]?.refuse();
+  expect(flow.numOf({ ...goods, num: 1 } as never)).toBe(1);
+  expect(flow.coupon).toEqual({ coupon_id: 0, coupon_name: '请选择', couponMoney: 0 });
+  void flow.changeCurrent();
+  expect(JSON.parse(lastRequest(api.fetchOrderConfirm).goods_list)[0].num).toBe(1);
+});
+
+test('remarks outlive new previews, but not the checkout', async () => {
+  zyOrderConfirmStore.addRemark({ remark: '请发顺丰', index: 0 });
+  zyOrderConfirmStore.addRemarkImg({ images: ['a'], index: 0, isDel: false });
+  zyOrderConfirmStore.addRemarkImg({ images: ['b', 'c'], index: 0, isDel: false });
+  await flow.changeNum(goods, 3);
+  expect(zyOrderConfirmStore.orderData.list[0]).toMatchObject({ remark: '请发顺丰', images: 'b,c,a' });
+  await new CheckoutFlow({ tag: 1 }).open();
+  expect(zyOrderConfirmStore.orderData.list[0]).toMatchObject({ remark: '', images: '' });
+});
+
+test('the same request again goes on with the order it created, unless that is closed', async () => {
+  const submit = async () => {
+    const done = flow.submit(isHere);
+    await jest.advanceTimersByTimeAsync(2000);
+    await done;
+  };
+  api.getPayInfo.mockRejectedValueOnce({ message: '网络不佳' });
+  await submit();
+  expect(navigationService.goToRoute).not.toHaveBeenCalled();
+
+  api.fetchOrderDetail.mockResolvedValue({ status: 1 });
+  await submit();
+  expect(api.orderCreate).toHaveBeenCalledTimes(1);
+  expect(navigationService.goToRoute).toHaveBeenCalledWith('ZYPay', { tagfrom: 1 });
+
+  api.fetchOrderDetail.mockResolvedValue({ status: 3 });
+  await submit();
+  expect(api.orderCreate).toHaveBeenCalledTimes(2);
+
+  zyOrderConfirmStore.addRemark({ remark: '改主意了', index: 0 });
+  await submit();
+  expect(api.orderCreate).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  ['settled', { payment: '0' }, 1],
+  ['refused', undefined, 0],
+])('an order that costs nothing and is %s', async (_, answer, results) => {
+  api.orderCreate.mockResolvedValue({ order_no: 'M1', order_id: 1, order_type: 0, pay_money: '0.00' });
+  if (answer) api.getPayInfo.mockResolvedValue(answer);
+  else api.getPayInfo.mockRejectedValue({ message: '网络不佳' });
+  await flow.submit(isHere);
+  expect(lastRequest(api.getPayInfo).payment_type).toBe(1);
+  expect(navigationService.payRoute).toHaveBeenCalledTimes(results);
+});
+
+test('instalments are on as long as a plan is chosen', async () => {
+  flow.toggleInstalments();
+  flow.toggleInstalments();
+  await flow.changeNum(goods, 2);
+  expect(flow.plan).toBeUndefined();
+  flow.toggleInstalments();
+  expect(flow.plan?.number).toBe(3);
+  (toAliPay as jest.Mock).mockResolvedValue(false);
+  await flow.submit(isHere);
+  expect(lastRequest(api.orderCreate).stage_num).toBe(3);
+  expect(navigationService.payfail).toHaveBeenCalledWith({ des: '待付款', id: 1 });
+
+  const next = new CheckoutFlow({ tag: 1, stage_num: 6 });
+  await next.open();
+  expect(next.plan?.number).toBe(6);
+  await new CheckoutFlow({ tag: 1 }).open();
+  expect(instalmentStore.item).toBeUndefined();
+});
+
+test('a deleted address is ordered to no longer', async () => {
+  addressStore.addressId = home.address_id;
+  await addressStore.deleteAddress();
+  await flow.submit(isHere);
+  expect(Toast.show).toHaveBeenCalledWith('未填写地址');
+  expect(flow.isSubmitting).toBe(false);
+});
+
+test('a checkout that was covered by another one shows its own goods again', async () => {
+  goodsDetail.saveData({ product: [{ goods_id: 8, num: 4 }] });
+  await new CheckoutFlow({ tag: 1 }).open();
+  expect(quantity()).toBe(4);
+  flow.reclaim();
+  expect(flow.state).toBe('loading');
+  await new Promise(process.nextTick);
+  expect(quantity()).toBe(1);
+});
