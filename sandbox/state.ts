@@ -1,3 +1,4 @@
+import { now } from './time';
 import { newUser, type User } from './user';
 
 export interface Failure {
@@ -21,6 +22,8 @@ function secondUser() {
 
 /** All that the servers remember while they run. */
 export class State {
+  /** Sales begin and end so many seconds after this. */
+  since = now();
   users = new Map<string, User>([
     [testMobile, newUser(1, testMobile)],
     ['13800000001', secondUser()],

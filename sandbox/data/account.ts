@@ -22,7 +22,7 @@ export const startMessages = () =>
     }),
   );
 
-const fanNames = ['小满', '南风', '阿茶', '橙子', '一粒米', '山谷', '晚晚', '大熊', '青禾', '糖糖', '老周', '木木'];
+export const fanNames = ['小满', '南风', '阿茶', '橙子', '一粒米', '山谷', '晚晚', '大熊', '青禾', '糖糖', '老周', '木木'];
 
 export const startFans = () =>
   Array.from({ length: 37 }, (_, index) => ({

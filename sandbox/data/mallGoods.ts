@@ -1,4 +1,5 @@
 import { picture } from '../pictures/address';
+import { fanNames } from './account';
 import { finalPrice, type Goods, goods, mallShopNames } from './goods';
 
 /** A heading such as 颜色 with its values by id. */
@@ -139,6 +140,21 @@ const special: Record<number, Partial<MallGoods>> = {
     ]),
   },
 };
+
+/** People that join each group. */
+export const groupSize = 5;
+
+/** The groups that look for buyers. One has just filled up; one can't be joined from here. */
+export const openGroups = ({ item, groupBuy }: MallGoods, since: number) =>
+  Array.from({ length: groupBuy?.groups ?? 0 }, (_, index) => ({
+    id: item.id * 100 + index + 1,
+    leader_image: index === 2 ? '' : picture.avatar(index + 3),
+    leader_name: fanNames[index % fanNames.length] ?? '',
+    remain_num: 1 + (index % 4),
+    stopped_at: since + (index + 1) * 9000,
+    type: index === 1 ? 1 : 3,
+    isFull: index === 4,
+  }));
 
 export function mallGoodsById(id: number | string): MallGoods | undefined {
   const item = goods.find(candidate => candidate.id === Number(id));

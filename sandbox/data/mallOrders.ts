@@ -144,6 +144,13 @@ export function currentOrders({ mallOrders }: { mallOrders: MallOrder[] }) {
   return mallOrders;
 }
 
+/** Pieces of a goods that the user has had; cancelled orders don't count. */
+export const boughtNum = (user: { mallOrders: MallOrder[] } | undefined, goodsId: number) =>
+  (user?.mallOrders ?? [])
+    .filter(({ status }) => status !== 3 && status !== 5)
+    .flatMap(({ lines }) => lines)
+    .reduce((sum, line) => sum + (line.goods_id === goodsId ? line.num : 0), 0);
+
 export function newAfterSale(line: MallOrderLine, fields: Partial<AfterSale> = {}): AfterSale {
   lastId += 1;
   const total = yuan(line.price * line.num + line.post_fee);
@@ -264,7 +271,7 @@ export function startMallOrders(): MallOrder[] {
     }),
     past(6, 2, [line(2, { spec: '500g 2瓶装', num: 2 })]),
     past(6, 4, [
-      withRequest(line(5, { spec: '5斤装' }), { type: 2, sub_status: 1, content: '商品瑕疵' }),
+      withRequest(line(31, { spec: '5斤装' }), { type: 2, sub_status: 1, content: '商品瑕疵' }),
       withRequest(line(20, { spec: '30包' }), {
         type: 2,
         sub_status: 1,

@@ -1,4 +1,4 @@
-import type { Routes, UserCall } from '../call';
+import type { Call, Routes, UserCall } from '../call';
 import type { Param } from '../protocol';
 
 const guideTypes = ['TM', 'TB', 'JD', 'JDZY'];
@@ -13,10 +13,19 @@ function list(call: UserCall) {
 const idsOf = (value: Param | undefined): string[] =>
   typeof value === 'string' ? value.split(',') : Object.values(value ?? {}).map(String);
 
+function status(call: Call) {
+  const isHeld = call.user?.favorites.some(item => item.item_id === call.text('item_id')) ?? false;
+  return { status: isHeld, message: isHeld ? '' : 'this item is not in favorites' };
+}
+
+function remove(call: UserCall) {
+  const ids = idsOf(call.params.item_id ?? call.params.ids);
+  call.user.favorites = call.user.favorites.filter(item => !ids.includes(String(item.item_id)));
+  return Object.fromEntries(ids.map(id => [id, true]));
+}
+
 export const favoriteRoutes: Routes = {
-  open: {
-    'GET /favorite/status': call => ({ status: call.user?.favorites.some(item => item.item_id === call.text('item_id')) ?? false }),
-  },
+  open: { 'GET /favorite/status': status, 'POST /favorite/status': status },
   signedIn: {
     'GET /favorite/list': list,
     'POST /favorite/list': list,
@@ -35,10 +44,7 @@ export const favoriteRoutes: Routes = {
       });
       return true;
     },
-    'POST /favorite/delete': call => {
-      const ids = idsOf(call.params.item_id ?? call.params.ids);
-      call.user.favorites = call.user.favorites.filter(item => !ids.includes(String(item.item_id)));
-      return Object.fromEntries(ids.map(id => [id, true]));
-    },
+    'POST /favorite/delete': remove,
+    'GET /favorite/delete': remove,
   },
 };

@@ -11,6 +11,7 @@ import { guideDetailRoutes } from './guideDetail';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
 import { mallCheckoutRoutes } from './mallCheckout';
+import { mallGoodsRoutes } from './mallGoods';
 import { mallOrderRoutes } from './mallOrders';
 import { mallSearchRoutes } from './mallSearch';
 import { materialRoutes } from './materials';
@@ -37,6 +38,7 @@ export const apiRoutes: Routes[] = [
   guideDetailRoutes,
   materialRoutes,
   mallSearchRoutes,
+  mallGoodsRoutes,
   mallCheckoutRoutes,
   mallOrderRoutes,
   couponRoutes,

@@ -1,7 +1,8 @@
 import { Refusal, type Routes, type UserCall } from '../call';
 import { finalPrice } from '../data/goods';
-import { type MallGoods, mallGoodsById } from '../data/mallGoods';
-import { type MallOrderLine, markPaid, newMallOrder } from '../data/mallOrders';
+import { groupSize, type MallGoods, mallGoodsById, openGroups } from '../data/mallGoods';
+import { boughtNum, type MallOrderLine, markPaid, newMallOrder } from '../data/mallOrders';
+import { picture } from '../pictures/address';
 import { now } from '../time';
 import type { User } from '../user';
 import { orderAddress } from './address';
@@ -24,7 +25,7 @@ function linesOf(call: UserCall): Line[] {
   if (!asked.length) throw new Refusal(422, '请选择商品');
   return asked.map(({ goods_id = '', sku_id, num, remark, images, invite_code }) => {
     const goods = mallGoodsById(goods_id);
-    if (!goods) throw new Refusal(404, '商品已下架');
+    if (!goods?.isOnSale || goods.status !== 1) throw new Refusal(404, '商品已下架');
     const sku = goods.skus.find(({ id }) => id === Number(sku_id));
     if (goods.skus.length && !sku) throw new Refusal(422, '请选择商品规格');
     const line: Line = {
@@ -33,13 +34,14 @@ function linesOf(call: UserCall): Line[] {
       spec: sku?.spec ?? '',
       price: sku?.price ?? finalPrice(goods.item),
       left: sku?.stock ?? goods.stock,
+      deposit: sku?.deposit || goods.deposit,
       num: Number(num),
       remark: String(remark ?? ''),
       images: String(images ?? ''),
       invite_code: String(invite_code ?? ''),
     };
     if (!(line.num >= 1) || line.num > line.left) throw new Refusal(422, '库存不足');
-    if (line.limit && line.num > line.limit) throw new Refusal(422, '超过限购数量');
+    if (line.limit && line.num + boughtNum(call.user, goods.item.id) > line.limit) throw new Refusal(422, '超过限购数量');
     return line;
   });
 }
@@ -137,6 +139,21 @@ function confirm(call: UserCall) {
   };
 }
 
+/** The group that an order joins or begins. */
+function groupBuy(call: UserCall, goods: MallGoods) {
+  const joined = openGroups(goods, call.state.since).find(({ id }) => id === call.number('group_buy_id'));
+  const others = joined ? groupSize - joined.remain_num : 0;
+  const isComplete = others + 1 === groupSize;
+  return {
+    status: isComplete ? 3 : 1,
+    need_num: groupSize,
+    real_num: others + 1,
+    user_images: [call.user.avatar, ...Array.from({ length: others }, (_, index) => picture.avatar(index + 3))],
+    auto_refund: 0,
+    time: isComplete ? now() : 0,
+  };
+}
+
 function create(call: UserCall) {
   const { user } = call;
   const lines = linesOf(call);
@@ -177,7 +194,7 @@ function create(call: UserCall) {
     remark_images: first.images.split(',').filter(Boolean),
     address: first.isDelivered ? orderAddress(address) : undefined,
     shipping_type: first.isDelivered ? 2 : 1,
-    group_buy: inGroup ? { status: 1, need_num: 3, real_num: 1, user_images: [user.avatar], auto_refund: 0, time: 0 } : undefined,
+    group_buy: inGroup ? groupBuy(call, first) : undefined,
   });
   user.mallOrders.unshift(order);
   return { order_no: order.order_no, order_id: order.id, order_type: order.type, pay_money: order.payment.toFixed(2) };
