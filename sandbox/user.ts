@@ -26,6 +26,14 @@ export interface Address {
   detail_address: string;
 }
 
+export interface CartItem {
+  id: number;
+  goods_id: number;
+  /** 0: goods without specs. */
+  sku_id: number;
+  num: number;
+}
+
 export interface LocalOrder {
   id: number;
   sn: string;
@@ -81,6 +89,17 @@ const sampleAddresses = (mobile: string): Address[] => [
   },
 ];
 
+/** Three shops, and two lines that can't be bought any more: one goods is sold out, one off the shelf. */
+const sampleCart = (): CartItem[] =>
+  [
+    [1001, 11, 1],
+    [1002, 0, 2],
+    [1010, 22, 1],
+    [1013, 0, 3],
+    [1014, 0, 1],
+    [1016, 0, 1],
+  ].map(([goods_id = 0, sku_id = 0, num = 0], index) => ({ id: 5001 + index, goods_id, sku_id, num }));
+
 /** An account with all that its owner can change. The first one, of the development token, has a history. */
 export function newUser(id: number, mobile: string) {
   const known = id === 1;
@@ -114,6 +133,7 @@ export function newUser(id: number, mobile: string) {
     favorites: [] as Record<string, unknown>[],
     /** Newest first. */
     mallSearchWords: [] as string[],
+    cart: known ? sampleCart() : ([] as CartItem[]),
     coupons: startCoupons(),
     localCoupons: known ? startLocalCoupons() : ([] as LocalCoupon[]),
     addresses: known ? sampleAddresses(mobile) : ([] as Address[]),

@@ -10,10 +10,12 @@ import { guideRoutes } from './guide';
 import { guideDetailRoutes } from './guideDetail';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
+import { mallCartRoutes } from './mallCart';
 import { mallCheckoutRoutes } from './mallCheckout';
 import { mallGoodsRoutes } from './mallGoods';
 import { mallOrderRoutes } from './mallOrders';
 import { mallSearchRoutes } from './mallSearch';
+import { mallShopRoutes } from './mallShop';
 import { materialRoutes } from './materials';
 import { merchantRoutes } from './merchant';
 import { messageRoutes } from './messages';
@@ -39,6 +41,8 @@ export const apiRoutes: Routes[] = [
   materialRoutes,
   mallSearchRoutes,
   mallGoodsRoutes,
+  mallShopRoutes,
+  mallCartRoutes,
   mallCheckoutRoutes,
   mallOrderRoutes,
   couponRoutes,

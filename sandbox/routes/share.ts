@@ -1,5 +1,6 @@
 import { Refusal, type Routes } from '../call';
 import { finalPrice, type Goods, goods } from '../data/goods';
+import { mallShopById } from '../data/mallShops';
 import { materials, picturesOf } from '../data/materials';
 import { shops } from '../data/shops';
 import { picture } from '../pictures/address';
@@ -22,9 +23,6 @@ function goodsShare(id: string, page: string) {
     images: picturesOf(item),
   };
 }
-
-/** Their ids count from 1. */
-const mallShops = [...new Set(goods.map(item => item.shop))];
 
 export const shareRoutes: Routes = {
   open: {
@@ -68,13 +66,12 @@ export const shareRoutes: Routes = {
       return { ...fields, goods_name: item.title, image: item.image, goods_price: finalPrice(item), goods_origin_price: item.price };
     },
     'POST /maker/share/shop': call => {
-      const name = mallShops[call.number('shop_id') - 1];
-      if (!name) throw new Refusal(404, '店铺已关闭');
+      const { id, name, logo } = mallShopById(call.number('shop_id'));
       const offers = goods.filter(item => item.shop === name).slice(0, 4);
       return {
-        ...common('pages/mall/shop', `id=${call.text('shop_id')}`),
+        ...common('pages/mall/shop', `id=${id}`),
         shop_name: name,
-        shop_logo: picture.logo(call.number('shop_id')),
+        shop_logo: logo,
         shop_min_price: Math.min(...offers.map(finalPrice)),
         good_list: offers.map(item => ({ logo: item.image })),
         mall_shop_default_image: picture.shop(1),

@@ -16,6 +16,8 @@ export interface CartLine {
   select: boolean;
   /** No longer for sale. */
   timeout: boolean;
+  /** What the user has typed, until the server answers. */
+  typed?: string;
 }
 
 export interface CartShop {
@@ -29,6 +31,9 @@ export interface CartShop {
 export const cartApi = {
   /** `valid` by shop, `invalid` lines; an empty list for an empty cart. */
   cartList: () => apiClient.post<{ valid?: CartShop[]; invalid?: CartLine[] }>('/maker/cart/list', {}, { loading: true }),
+  cartAdd: (params: { goods_id: number | string; sku_id: number | string; num: number | string }) =>
+    apiClient.post('/maker/cart/add', params),
+  cartUpdate: (params: { cart_id: number | string; num: number }) => apiClient.post('/maker/cart/update', params),
   /** One id, or several joined by ",". */
   cartDelete: (params: { cart_id: string }) => apiClient.post('/maker/cart/delete', params),
 };

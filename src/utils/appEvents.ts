@@ -16,6 +16,11 @@ export interface AppEventPayloads {
   /** An order was placed from the goods detail, which starts anew. */
   RefreshZYGoods: object;
 
+  /** Goods went into the mall's cart: the open cart reloads. */
+  RefreshZYshopcar: object;
+  /** A shop is about to be opened: the topmost open shop front changes to it. */
+  RefreshZYShops: { shopId: number | string };
+
   /** Mall orders have changed: their lists reload. */
   RefreshZYOrderList: object;
   /** An order's own screen has changed it. */
