@@ -141,6 +141,8 @@ export function newUser(id: number, mobile: string) {
     /** Newest first. All that places an order in the mall puts it here. */
     mallOrders: known ? startMallOrders() : ([] as MallOrder[]),
     fansMallOrders: known ? startFansMallOrders() : ([] as MallOrder[]),
+    /** Periods of lucky group-buys of whose start the user is told. */
+    luckyReminders: [] as number[],
     entry: newEntry(),
   };
 }

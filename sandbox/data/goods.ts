@@ -188,7 +188,7 @@ export function goodsRecord(item: Goods, business = 1) {
   };
 }
 
-export type SaleKind = 'hot' | 'group' | 'luckyMall' | 'luckyLocal';
+export type SaleKind = 'hot' | 'group' | 'luckyLocal';
 
 const hour = 3600;
 const day = 24 * hour;
@@ -219,15 +219,6 @@ export function saleRecord(item: Goods, kind: SaleKind, index: number, now: numb
       };
     case 'group':
       return { group_buy_start_time: begin, group_buy_end_time: end };
-    case 'luckyMall':
-      return {
-        source_type: 3,
-        start_time: begin,
-        stop_time: end,
-        group_num_total: total,
-        group_num: joined,
-        reward_amount: index % 5 === 4 ? 0 : money(2.88 + index),
-      };
     case 'luckyLocal':
       return { source_type: 2, publish_start_at: begin, publish_end_at: end, group_num_total: total, pay_num: joined };
   }

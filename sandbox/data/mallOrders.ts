@@ -2,6 +2,7 @@
 import { picture } from '../pictures/address';
 import { now } from '../time';
 import { finalPrice, goods, mallShopNames } from './goods';
+import { type LuckyCycle, orderDraw } from './lucky';
 
 export interface AfterSale {
   refund_id: number;
@@ -89,6 +90,8 @@ export interface MallOrder {
   review?: MallReview;
   /** The group of a group-buy or a lucky order, as the detail sends it. */
   group_buy?: Record<string, unknown>;
+  /** Of a lucky group-buy: its period, and how many have joined it. */
+  draw?: { cycle: LuckyCycle; joined: number };
 }
 
 const yuan = (amount: number) => Math.round(amount * 100) / 100;
@@ -136,9 +139,25 @@ export function markPaid(order: MallOrder, pay_type: string) {
   Object.assign(order, { status: 2, pay_time: now(), pay_type });
 }
 
+const shippedAfter = 600;
+
+/** A draw that has taken place sends the goods or the money back. */
+function followDraw(order: MallOrder, { cycle, joined }: NonNullable<MallOrder['draw']>, balance: { user: number }) {
+  const group = Object.assign(order.group_buy ?? {}, orderDraw(cycle, joined, now()));
+  if (order.status === 2 && group.status === 3) order.status = 22;
+  else if (order.status === 2 && (group.status === 2 || group.active_status === 5)) {
+    order.status = 5;
+    for (const line of order.lines) line.afterSale = newAfterSale(line, { status: 4, agree_at: cycle.announced_time });
+    if (order.pay_type === '余额支付') balance.user = yuan(balance.user + order.payment);
+  }
+  const express_time = cycle.announced_time + shippedAfter;
+  if (order.status === 22 && express_time < now()) Object.assign(order, { status: 6, express_time });
+}
+
 /** The user's orders, newest first. Unpaid ones whose time is over are cancelled by now. */
-export function currentOrders({ mallOrders }: { mallOrders: MallOrder[] }) {
+export function currentOrders({ mallOrders, balance }: { mallOrders: MallOrder[]; balance: { user: number } }) {
   for (const order of mallOrders) {
+    if (order.draw) followDraw(order, order.draw, balance);
     if (order.status === 1 && order.pay_until <= now()) Object.assign(order, { status: 3, cancel_time: order.pay_until });
   }
   return mallOrders;
@@ -238,9 +257,9 @@ const group = (status: number, fields: object = {}) => ({
 });
 
 const lucky = (fields: object) => ({
-  cycle_id: 1,
+  cycle_id: 203,
   cycle_num: 3,
-  total_cycle: 10,
+  total_cycle: 9,
   need_num: 10,
   real_num: 6,
   active_status: 2,
@@ -311,11 +330,23 @@ export function startMallOrders(): MallOrder[] {
     past(2, 0.6, [line(1, { spec: '雾白' })], { type: 5, shop_name: '幸运拼团', group_buy: lucky({}) }),
     past(22, 3, [line(4, { spec: '42码', post_fee: 6 })], {
       type: 5,
-      group_buy: lucky({ active_status: 4, status: 3, real_num: 10, is_after_sale: 1, time: now() - 2 * day }),
+      group_buy: lucky({ cycle_id: 503, active_status: 4, status: 3, real_num: 10, is_after_sale: 1, time: now() - 2 * day }),
     }),
     past(5, 8, [withRequest(line(8), { status: 4 })], {
       type: 5,
-      group_buy: lucky({ active_status: 4, status: 2, real_num: 10, time: now() - 7 * day }),
+      group_buy: lucky({ cycle_id: 902, cycle_num: 2, active_status: 4, status: 2, real_num: 10, time: now() - 7 * day }),
+    }),
+    past(6, 21, [line(9, { spec: '曜石黑46mm' })], {
+      type: 5,
+      group_buy: lucky({ cycle_id: 1001, cycle_num: 1, active_status: 4, status: 3, real_num: 10, time: now() - 20 * day }),
+    }),
+    past(5, 22, [withRequest(line(11), { status: 4 })], {
+      type: 5,
+      group_buy: lucky({ cycle_id: 1201, cycle_num: 1, active_status: 5, cancel_time: now() - 21 * day }),
+    }),
+    past(5, 23, [withRequest(line(12), { status: 4 })], {
+      type: 5,
+      group_buy: lucky({ cycle_id: 1301, cycle_num: 1, active_status: 4, fail_fully: 1, real_num: 10, time: now() - 22 * day }),
     }),
     past(2, 10, [entryLine()], { type: 1, shop_id: 0, shop_name: '官方自营', address: undefined }),
     past(8, 20, [entryLine()], { type: 2, shop_id: 0, shop_name: '官方自营', address: undefined }),

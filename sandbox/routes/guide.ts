@@ -13,8 +13,10 @@ import {
   type SaleKind,
   saleRecord,
 } from '../data/goods';
+import { luckyActivities } from '../data/lucky';
 import { picture } from '../pictures/address';
 import { now } from '../time';
+import { luckyListItem } from './lucky';
 
 const sortOptions = [
   { field: 'total_sales', name: '销量', def: 'des', is_sort: 1 },
@@ -49,16 +51,21 @@ function search(call: Call) {
 
 const longList = 500;
 
+/** The lucky group-buys of the mall have real periods. */
+type BlockSale = SaleKind | 'luckyMall';
+
 interface Block {
   title: string;
   business: number;
   list_style: number;
   goods: readonly Goods[];
-  sale?: SaleKind;
+  sale?: BlockSale;
   categories?: readonly object[];
   /** Its categories have two levels. */
   isBrowser?: boolean;
 }
+
+const luckyGoods = goods.slice(0, luckyActivities.length);
 
 const localStyles = [6, 7, 8, 9, 10, 16];
 const mallStyles = [11, 12, 13, 14, 15, 17];
@@ -67,7 +74,7 @@ const mallStyles = [11, 12, 13, 14, 15, 17];
 function styleBlock(list_style: number): Block {
   const title = `商品样式 ${list_style}`;
   if (list_style > 37) return { title, business: 2, list_style, goods: localGoods, sale: 'luckyLocal' };
-  if (list_style > 33) return { title, business: 3, list_style, goods, sale: 'luckyMall' };
+  if (list_style > 33) return { title, business: 3, list_style, goods: luckyGoods, sale: 'luckyMall' };
   if (list_style > 27) return { title, business: 3, list_style, goods, sale: 'group' };
   if (list_style > 21) return { title, business: 2, list_style, goods: localGoods, sale: 'hot' };
   if (localStyles.includes(list_style)) return { title, business: 2, list_style, goods: localGoods };
@@ -85,7 +92,7 @@ function blockOf(id: number): Block {
   if (id === 310) return { title: '全部好物', business: 3, list_style: 7, goods, categories: browserCategories, isBrowser: true };
   if (id > 400 && id <= 441) return styleBlock(id - 400);
   if (id === longList) return { title: '两千件好物', business: 1, list_style: 3, goods: manyGoods(2000) };
-  if (id === 303) return { title: '幸运评团', business: 3, list_style: 34, goods, sale: 'luckyMall' };
+  if (id === 303) return { title: '幸运评团', business: 3, list_style: 34, goods: luckyGoods, sale: 'luckyMall' };
   if (id === 202) return { title: '限时爆品', business: 2, list_style: 24, goods: localGoods, sale: 'hot' };
   if (id === 203) return { title: '幸运拼团', business: 2, list_style: 38, goods: localGoods, sale: 'luckyLocal' };
   if (id === 204) return { title: '附近好物', business: 2, list_style: 7, goods: localGoods, categories: localCategories };
@@ -100,7 +107,7 @@ const browserCategories = categories.map(item => ({ ...item, children: kindsOf(i
 const withoutCategories = [101, 105, 106];
 
 /** How lists of timed sales in local life are shared. */
-const listSharing: Partial<Record<SaleKind, object>> = {
+const listSharing: Partial<Record<BlockSale, object>> = {
   hot: { popular_config: { popular_share_switch: '1', popular_goods_list_image: picture.floating('share-2') } },
   luckyLocal: {
     lucky_config: {
@@ -112,14 +119,15 @@ const listSharing: Partial<Record<SaleKind, object>> = {
   },
 };
 
-const saleSorts: Partial<Record<SaleKind, string[]>> = {
+const saleSorts: Partial<Record<BlockSale, string[]>> = {
   hot: ['hot', 'distance_popular', 'popular_published', 'popular_publishing', 'popular_before'],
   luckyLocal: ['recommend', 'distance_popular', 'popular_published', 'popular_publishing', 'popular_before'],
   luckyMall: ['recommend', 'reward_amount'],
 };
 
 /** Some sort keys of timed sales choose goods by where their sale stands. */
-function isWanted(item: Goods, sort: string, kind: SaleKind, index: number) {
+function isWanted(item: Goods, sort: string, kind: BlockSale, index: number) {
+  if (kind === 'luckyMall') return true;
   const time = now();
   const { publish_start_at: begin = 0, publish_end_at: end = 0 } = saleRecord(item, kind, index, time) as {
     publish_start_at?: number;
@@ -128,6 +136,9 @@ function isWanted(item: Goods, sort: string, kind: SaleKind, index: number) {
   const phase = begin > time ? 'popular_publishing' : end < time ? 'popular_before' : 'popular_published';
   return !sort.startsWith('popular_') || sort.startsWith(phase);
 }
+
+const saleOf = (call: Call, item: Goods, kind: BlockSale, index: number) =>
+  kind === 'luckyMall' ? luckyListItem(call, index + 1) : saleRecord(item, kind, index, now());
 
 function goodsBlock(call: Call) {
   const id = call.number('id');
@@ -150,7 +161,7 @@ function goodsBlock(call: Call) {
     sort: (sale && saleSorts[sale]?.map(field => ({ field, name: '', def: 'des', is_sort: 0 }))) ?? sortOptions,
     arguments: '{"goods_source_type":0}',
     source_data: {
-      item_list: found.map(item => ({ ...goodsRecord(item, business), ...(sale && saleRecord(item, sale, goods.indexOf(item), now())) })),
+      item_list: found.map(item => ({ ...goodsRecord(item, business), ...(sale && saleOf(call, item, sale, goods.indexOf(item))) })),
       min_id: page + 1,
     },
   };

@@ -10,6 +10,7 @@ import { guideRoutes } from './guide';
 import { guideDetailRoutes } from './guideDetail';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
+import { luckyRoutes } from './lucky';
 import { mallCartRoutes } from './mallCart';
 import { mallCheckoutRoutes } from './mallCheckout';
 import { mallGoodsRoutes } from './mallGoods';
@@ -45,6 +46,7 @@ export const apiRoutes: Routes[] = [
   mallCartRoutes,
   mallCheckoutRoutes,
   mallOrderRoutes,
+  luckyRoutes,
   couponRoutes,
   localCouponRoutes,
   localOrderRoutes,

@@ -4,6 +4,7 @@ import { mallShopById } from '../data/mallShops';
 import { materials, picturesOf } from '../data/materials';
 import { shops } from '../data/shops';
 import { picture } from '../pictures/address';
+import { cycleOf, joinedNum } from './lucky';
 
 /** What every share answer carries. `page` is the mini-program page that the printed code opens. */
 const common = (page: string, scene: string) => ({
@@ -78,16 +79,16 @@ export const shareRoutes: Routes = {
       };
     },
     'POST /maker/share/lucky': call => {
-      const { item, fields } = goodsShare(call.text('cycle_id'), 'pages/mall/lucky');
+      const cycle = cycleOf(call);
       return {
-        ...fields,
-        title: item.title,
-        logo: item.image,
-        price: finalPrice(item),
-        origin_price: item.price,
-        total_num: 10,
-        join_num: 6,
-        reward_amount: '5.00',
+        ...goodsShare(String(cycle.item.id), 'pages/mall/lucky').fields,
+        title: cycle.item.title,
+        logo: cycle.item.image,
+        price: cycle.price,
+        origin_price: cycle.item.price,
+        total_num: cycle.need,
+        join_num: joinedNum(call, cycle),
+        reward_amount: cycle.reward.toFixed(2),
       };
     },
     'POST /material/share': call => {

@@ -53,7 +53,7 @@ const samples: ShareParams = {
       '开店头一个月最要紧的不是卖多少，而是让来过的人愿意再来。这三个小办法，今天就能用上：记住熟客的名字，送一张下次能用的券，隔天发一句问候。',
   },
   9: { mini_share, shareInfo: { share_image: picture('live'), mini_share_image: card } },
-  10: { cycle_id: 1010 },
+  10: { cycle_id: 203 },
   11: { id: 1005 },
   12: { ...code, homeShareBg: picture('lucky'), qrTitle: '', miniUri: card },
 };
