@@ -39,6 +39,8 @@ export interface BannerCarouselProps<T> {
   itemWidth?: number;
   autoplay?: boolean;
   loop?: boolean;
+  /** The slide shown at first. */
+  firstItem?: number;
   /** Gets the index of the slide that came to rest. */
   onSnapToItem?: (index: number) => void;
   slideStyle?: StyleProp<ViewStyle>;
@@ -57,6 +59,7 @@ function Carousel<T>({
   itemWidth = sliderWidth,
   autoplay = true,
   loop = true,
+  firstItem = 0,
   onSnapToItem,
   slideStyle,
   containerCustomStyle,
@@ -67,7 +70,7 @@ function Carousel<T>({
 
   const scroller = useRef<ScrollView>(null);
   /** The slide at rest. */
-  const index = useRef(0);
+  const index = useRef(firstItem);
   const held = useRef({ byTouch: false, byDrag: false });
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const playTimer = useRef<ReturnType<typeof setTimeout>>(undefined);

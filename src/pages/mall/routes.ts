@@ -40,6 +40,11 @@ const ZyOrderRouteMap: Record<string, RouteEntry> = {
   PubCommentPage: { load: () => import('./orders/review/SampleReview') },
 };
 
+/** Goods, and what their screens lead to. */
+const ZyGoodsRouteMap: Record<string, RouteEntry> = {
+  CommentList: { load: () => import('./reviews/CommentList') },
+};
+
 /** The self-run mall. */
 export const MallRouteMap: Record<string, RouteEntry> = {
   ZYPay: { load: () => import('./checkout/Cashier') },
@@ -47,4 +52,5 @@ export const MallRouteMap: Record<string, RouteEntry> = {
   ...InstalmentRouteMap,
   ...AddressRouteMap,
   ...ZyOrderRouteMap,
+  ...ZyGoodsRouteMap,
 };

@@ -96,6 +96,7 @@ const table = {
   flashDetailBg: require('~/asset/images/flashDetailBg.png'),
   hzb: require('~/asset/images/hzb.png'),
   hzsm: require('~/asset/images/hzsm.png'),
+  fmb: require('~/asset/images/fmb.png'),
   fq_quan: require('~/asset/images/fq_quan.png'),
   gl_mrrw: require('~/asset/images/gl_mrrw.png'),
   gl_sc: require('~/asset/images/gl_sc.png'),

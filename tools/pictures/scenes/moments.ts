@@ -49,6 +49,7 @@ export const moments: Record<string, () => Drawing> = {
       `${stage()}${cloud(202, 86, 1.3)}${label('!', 203, 84, { size: 30, color: 'theme' })}${sparkle(58, 84, 7)}${buddy(106, 162, { mood: 'sad', arms: arms.reach })}<path d="M176 158q12 34 30 22t26 8" ${outline('ink', 4)}/>${prop('plug', 238, 178, 40, { fill: '#FF8A6E', turn: -60 })}`,
     ),
   msg_empty: () => moment(asleep(letter)),
+  fmb: () => moment(asleep(prop('message-square-heart', 210, 178, 72, { fill: '#FFE3B5' }))),
   wurenwu: () => moment(asleep(prop('clipboard-list', 210, 178, 72, { fill: '#FFE3B5' }))),
   wurenwu2: () =>
     moment(
