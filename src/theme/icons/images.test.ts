@@ -9,7 +9,7 @@ const pictures = readdirSync('src', { recursive: true, encoding: 'utf8' }).filte
 test('the table holds every picture that is drawn, each a file of its own', () => {
   expect(Object.keys(Images)).toEqual(Object.keys(manifest));
   const files = Object.values(Images).map(picture => JSON.stringify(picture));
-  expect(new Set(files).size).toBe(433);
+  expect(new Set(files).size).toBe(files.length);
 });
 
 test('every picture is a PNG', () => {
