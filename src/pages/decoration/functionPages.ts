@@ -24,7 +24,7 @@ export const functionPages: Record<string, FunctionPage> = {
   o2oCar: { title: '购物车' },
   o2oOrder: { title: '本地订单' },
   zyOrder: { title: '商城订单', load: () => import('~/pages/mall/orders/OrderList') },
-  zyCar: { title: '购物车' },
+  zyCar: { title: '购物车', load: () => import('~/pages/mall/cart/Shoppingcart') },
   zyConpon: { title: '领券中心' },
   liveList: { title: '直播' },
   zyGoodClass: { title: '分类' },

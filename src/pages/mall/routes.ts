@@ -47,6 +47,7 @@ const ZyGoodsRouteMap: Record<string, RouteEntry> = {
 
 /** The self-run mall. */
 export const MallRouteMap: Record<string, RouteEntry> = {
+  Shoppingcart: { load: () => import('./cart/Shoppingcart') },
   ZYPay: { load: () => import('./checkout/Cashier') },
   ...CheckoutRouteMap,
   ...InstalmentRouteMap,
