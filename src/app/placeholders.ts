@@ -10,7 +10,6 @@ const titles: Record<string, string> = {
   SearchResult: '搜索商家',
   SearchPage: '本地搜索',
   GoodSearchPage: '搜索商品',
-  ZYGoodsDetail: '商品详情',
   ZYluckGoods: '幸运拼团',
   ShopIndex: '店铺首页',
   MyZYLuckyOrderDetail: '订单详情',

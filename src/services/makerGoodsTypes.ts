@@ -8,6 +8,22 @@ export interface MallSpecGroup {
   attr: Record<string, string>;
 }
 
+/** A value of a spec group, with what the buyer's choice says of it. */
+export interface MallSpecAttr {
+  id: string;
+  name: string;
+  /** Chosen. */
+  select: boolean;
+  /** Can be chosen beside what is chosen in the other group. */
+  ifSel: boolean;
+  /** The attributes of all SKUs that have this one. */
+  ifEx: readonly number[];
+}
+
+export interface MarkedSpecGroup extends MallSpecGroup {
+  newAttr: readonly MallSpecAttr[];
+}
+
 /** A group that still looks for buyers. */
 export interface OpenGroup {
   /** In the list of groups. */

@@ -42,6 +42,7 @@ const ZyOrderRouteMap: Record<string, RouteEntry> = {
 
 /** Goods, and what their screens lead to. */
 const ZyGoodsRouteMap: Record<string, RouteEntry> = {
+  ZYGoodsDetail: { load: () => import('./goods/ZYGoodsDetail') },
   CommentList: { load: () => import('./reviews/CommentList') },
 };
 

@@ -1,0 +1,13 @@
+/** All that the goods detail is made of. */
+
+export { SingleComment } from '../reviews/SingleComment';
+export { ZYCommentImg } from '../reviews/ZYCommentImg';
+export { Standard } from '../sku/Standard';
+export { BottomByGroup, BottomWithBuyAndCol } from './GoodsBar';
+export { LikeBanner, ShopEnter, ShopGoodsDetail, TitleWithPrice } from './GoodsSections';
+export { GroupInfoItem } from './group/GroupInfoItem';
+export { GroupEmpty, GroupItem } from './group/GroupItem';
+export { GroupModal } from './group/GroupModal';
+export { ImageSwipe } from './ImageSwipe';
+export { PullTaskItem } from './PullTaskItem';
+export { ZySearchBar } from './ZySearchBar';
