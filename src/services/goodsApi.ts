@@ -110,7 +110,7 @@ export async function getSubCategoryList<T = unknown>({
 }) {
   const path = type === SubCategoryType.HeadSideslip ? '/tbk/search/super' : goodsBlock;
   const answer = await apiClient.get(path, params, config);
-  return convertFn<T>(isRecord(answer) ? recordOf(answer, { source_data: { item_list: [] }, sort: [] }) : listOf(answer));
+  return convertFn<T>(listOf(answer).length > 0 ? answer : recordOf(answer, { source_data: { item_list: [] }, sort: [] }));
 }
 
 /** Affiliate goods. */

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, lazy, Suspense } from 'react';
+import { ErrorFallback } from '~/component/CatchError';
 import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
 import { LoadingView } from '~/feedback/LoadingView';
@@ -23,12 +24,11 @@ export const TabPage = observer(function TabPage({ index }: { index: number }) {
   if (!page) return null;
   if (page.page_name !== 'Template') return <FunctionTabPage key={time} businessName={page.business_alias} pageName={page.page_name} />;
   const Page = pages[page.business_id];
+  if (!Page) return <ErrorFallback title="页面加载失败" disBtn />;
   return (
-    Page && (
-      <Suspense fallback={<LoadingView.Default />}>
-        <Page key={time} config={page} markId={index} />
-        {settings.sandbox && index === 0 && <SandboxLinks />}
-      </Suspense>
-    )
+    <Suspense fallback={<LoadingView.Default />}>
+      <Page key={time} config={page} markId={index} />
+      {settings.sandbox && index === 0 && <SandboxLinks />}
+    </Suspense>
   );
 });
