@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { noop } from '~/config/constants';
 import { type OtoServiceCategoryItem, OtoServiceGoodsCell } from '~/pages/O2O/OtoServiceGoodsCell';
 import { OtoShopCard } from '~/pages/O2O/OtoShopCard';
 import { configApi } from '~/services/configApi';
@@ -11,8 +12,8 @@ export default function LocalLife() {
   const [shops, setShops] = useState<OtoShopListItem[]>([]);
   const [services, setServices] = useState<OtoServiceCategoryItem[]>([]);
   useEffect(() => {
-    void searchShopByCondition({ page_size: 12 }).then(({ list }) => setShops(list));
-    void configApi.getCategoryList({ page_size: 5 }).then(answer => setServices((answer as { list: OtoServiceCategoryItem[] }).list));
+    void searchShopByCondition({ page_size: 12 }).then(({ list }) => setShops(list), noop);
+    void configApi.getCategoryList({ page_size: 5 }).then(({ list }) => setServices(list), noop);
   }, []);
   return (
     <View>
