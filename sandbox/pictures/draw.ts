@@ -322,11 +322,26 @@ const fadingEnd = () =>
     '<defs><linearGradient id="g"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".35" stop-color="#fff"/></linearGradient></defs><rect width="98" height="74" fill="url(#g)"/>',
   );
 
+/** Behind what became of a lucky draw. */
+const drawResult =
+  (icon: string, from: string, to: string, text = '') =>
+  () =>
+    svg(
+      710,
+      300,
+      `<defs>${gradient('g', from, to)}</defs><rect width="710" height="300" fill="url(#g)"/><circle cx="640" cy="40" r="120" fill="#fff" opacity=".12"/><circle cx="60" cy="280" r="90" fill="#fff" opacity=".12"/>${lines(icon, 295, text ? 60 : 90, 120, '#fff', 'none', 1.5)}<text x="355" y="240" font-size="34" font-weight="700" fill="#fff" text-anchor="middle">${text}</text>`,
+    );
+
 /** Pictures that the app itself asks for by their path. */
 const byPath: Record<string, () => string> = {
   'lucky/more.svg': luckyMore,
   'common/app/miniapp/oto/redpacked.png': redEnvelope,
   'common/app/miniapp/oto/relopeclose.png': closeSign,
+  'common/app/miniapp/zy/lucky/full.png': drawResult('users', '#B9BDC6', '#8F95A1'),
+  'common/app/miniapp/zy/lucky/revealing.png': drawResult('hourglass', '#FFB45E', '#EF5837', '正在揭晓中，请耐心等待…'),
+  'common/app/miniapp/zy/lucky/invalid.png': drawResult('calendar-x', '#B9BDC6', '#8F95A1'),
+  'common/app/miniapp/zy/lucky/lost.png': drawResult('frown', '#B9BDC6', '#8F95A1'),
+  'common/app/miniapp/zy/lucky/won.png': drawResult('party-popper', '#FFB45E', '#EF5837'),
   'common/app/miniapp/zy/category/category_btn_bg.png': fadingEnd,
   'common/app/miniapp/zy/category/category_btn_more.png': () => svg(64, 64, lines('chevron-down', 8, 8, 48, '#373737')),
   'common/app/miniapp/zy/category/category_shop_name_icon.png': () => svg(48, 48, lines('store', 4, 4, 40, '#959595')),

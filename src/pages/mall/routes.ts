@@ -8,6 +8,7 @@ const AddressRouteMap: Record<string, RouteEntry> = {
 const checkoutPages = () => import('./checkout/resultPages');
 
 const CheckoutRouteMap: Record<string, RouteEntry> = {
+  ZYLuckOrderConfirm: { load: () => import('./lucky/ZYLuckOrderConfirm') },
   OrderOKPages: { load: () => import('./checkout/OrderConfirm') },
   OrderResultPages: { load: async () => ({ default: (await checkoutPages()).OrderResultPages }) },
   ComSucPages: { load: async () => ({ default: (await checkoutPages()).ComSucPages }), options: { gestureEnabled: false } },
@@ -24,6 +25,7 @@ const ZyOrderRouteMap: Record<string, RouteEntry> = {
   OrderSearchPage: { load: () => import('./orders/OrderSearch') },
   // Its back gesture would pass by the order list, to which the arrow leads.
   MyZYOrderDetail: { load: () => import('./orders/OrderDetail'), options: { gestureEnabled: false } },
+  MyZYLuckyOrderDetail: { load: () => import('./lucky/MyZYLuckyOrderDetail'), options: { gestureEnabled: false } },
   ComDetail: { load: () => import('./orders/review/OrderReview') },
   LogisticsList: { load: () => import('./orders/parcel/ParcelTrack') },
   MyZYDaiSHbackPage: { load: () => import('./orders/afterSale/RefundTypeChooser') },
@@ -43,6 +45,10 @@ const ZyOrderRouteMap: Record<string, RouteEntry> = {
 /** Goods, and what their screens lead to. */
 const ZyGoodsRouteMap: Record<string, RouteEntry> = {
   ZYGoodsDetail: { load: () => import('./goods/ZYGoodsDetail') },
+  ZYluckGoods: { load: () => import('./lucky/ZYluckGoods') },
+  ZYluckBuyer: { load: () => import('./lucky/ZYluckBuyer') },
+  ZYluckRule: { load: () => import('./lucky/ZYluckRule') },
+  ZYluckHistory: { load: () => import('./lucky/ZYluckHistory') },
   CommentList: { load: () => import('./reviews/CommentList') },
 };
 

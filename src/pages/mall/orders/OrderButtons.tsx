@@ -44,6 +44,14 @@ export function ZyOrderButtons({ order, onAction }: ZyOrderButtonsProps) {
   );
 }
 
+/** At the foot of an order's own screen. */
+export const FootActions = (props: ActionRowProps) =>
+  props.actions.length > 0 && (
+    <View style={styles.foot}>
+      <ActionRow {...props} />
+    </View>
+  );
+
 interface OrderActionButtonsProps {
   order: MallOrderDetail;
   btnClick: (action: OrderAction | EntryAction) => void;
@@ -52,7 +60,7 @@ interface OrderActionButtonsProps {
 const gold = ['#EDCC8D', '#AE8D4F'] as const;
 const isEntryAction = (action?: string): action is EntryAction => action !== undefined && action in entryTitles;
 
-/** At the foot of the order's own screen. */
+/** What an order allows, or how an order of merchant entry goes on. */
 export function OrderActionButtons({ order, btnClick }: OrderActionButtonsProps) {
   const actions = detailActions(order);
   const [first] = actions;
@@ -67,12 +75,7 @@ export function OrderActionButtons({ order, btnClick }: OrderActionButtonsProps)
         }
       />
     );
-  if (!first) return null;
-  return (
-    <View style={styles.foot}>
-      <ActionRow actions={actions as OrderAction[]} onPress={btnClick} />
-    </View>
-  );
+  return <FootActions actions={actions as OrderAction[]} onPress={btnClick} />;
 }
 
 const styles = StyleSheet.create(

@@ -5,7 +5,7 @@ import { money, plainMoney } from '~/utils/money';
 export type DetailRow = [label: string, value: string];
 
 /** Rows of which only those with a reason to stand are drawn. */
-const shown = (rows: [isShown: unknown, label: string, value: string][]): DetailRow[] =>
+export const shown = (rows: [isShown: unknown, label: string, value: string][]): DetailRow[] =>
   rows.filter(([isShown]) => isShown).map(([, label, value]) => [label, value]);
 
 const isAbove0 = (amount: Parameters<typeof money>[0]) => money(amount).gt(0);

@@ -1,0 +1,162 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
+import { KitSwitch } from '~/component/buttons/KitSwitch';
+import { Image } from '~/component/image/Image';
+import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import type { ScreenProps } from '~/core/routeTypes';
+import { useScreen } from '~/core/useScreen';
+import { LoadingView } from '~/feedback/LoadingView';
+import type { ShippingAddress } from '~/services/addressApi';
+import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { appEvents } from '~/utils/appEvents';
+import { money, plainMoney, sumMoney } from '~/utils/money';
+import { GoodsRow } from '../orders/OrderGoodsLines';
+import { OrderInfoRow } from '../orders/orderRows';
+import { LuckyCheckout } from './LuckyCheckout';
+import { LuckyPeriodInfo } from './LuckyPeriodInfo';
+import type { LuckyOrderPreview } from './luckyApi';
+import { noRefundNotice } from './noRefundNotice';
+
+type Props = ScreenProps<{ ZYLuckOrderConfirm: { cycle_id?: number | string } | undefined }, 'ZYLuckOrderConfirm'>;
+
+/** An order of a lucky group-buy before it is placed. */
+export default observer(function ZYLuckOrderConfirm({ route }: Props) {
+  const screen = useScreen();
+  const [checkout] = useState(() => new LuckyCheckout(route.params?.cycle_id ?? '', screen));
+  const { address, preview, discountStatus } = checkout;
+  useEffect(() => {
+    void checkout.open();
+    return appEvents.on('changeCurrent', checkout.changeCurrent);
+  }, [checkout]);
+  return (
+    <SafeAreaView>
+      <Header title="确认订单" containerStyle={styles.white} />
+      <Text style={styles.notice}>{noRefundNotice}</Text>
+      {preview ? (
+        <>
+          <ScrollView>
+            <LuckyPeriodInfo
+              group_buy={{
+                cycle_num: preview.active_cycle_num,
+                need_num: preview.active_need_num,
+                reward_amount: preview.active_reward_amount,
+              }}
+              orderComfrim
+            />
+            <LuckyAddressRow address={address} onPress={() => screen.isOnTop() && navigationService.goToRoute('ShoppingAddress')} />
+            <LuckyGoodsBlock preview={preview} />
+            {preview.can_credit === 1 && (
+              <CreditRow isOn={discountStatus} amount={preview.total_deduction} onToggle={checkout.togglePoints} />
+            )}
+          </ScrollView>
+          <View style={styles.bar}>
+            <Text style={styles.text}>合计:</Text>
+            <Text style={styles.total}>¥{preview.total_price}</Text>
+            <SingleTouchable onPress={() => void checkout.submit()} style={styles.submit}>
+              <Text style={styles.submitText}>提交订单</Text>
+            </SingleTouchable>
+          </View>
+        </>
+      ) : (
+        <LoadingView.Default />
+      )}
+    </SafeAreaView>
+  );
+});
+
+const LuckyAddressRow = ({ address, onPress }: { address: ShippingAddress | '' | null; onPress: () => void }) => (
+  <SingleTouchable onPress={onPress} style={[styles.card, styles.address]}>
+    {address && address.show_address !== '' ? (
+      <>
+        <Image source={Images.payedLocation} style={styles.pin} />
+        <View style={styles.fill}>
+          <Text style={styles.name}>
+            {address.name}
+            <Text style={styles.phone}>{`  ${address.phone}`}</Text>
+          </Text>
+          <Text numberOfLines={2} style={styles.place}>
+            {address.show_address}
+          </Text>
+        </View>
+        <Image source={Images.left_Arrow} style={styles.arrow} />
+      </>
+    ) : (
+      <>
+        <Image source={Images.zysc_add_address} style={styles.pin} />
+        <Text style={styles.text}>添加收货地址</Text>
+      </>
+    )}
+  </SingleTouchable>
+);
+
+const LuckyGoodsBlock = ({ preview: { goods_list, total_post_fee } }: { preview: LuckyOrderPreview }) => (
+  <View style={styles.card}>
+    {goods_list.map(({ logo, title, spec, post_fee }, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a goods can stand in several lines
+      <View key={index}>
+        <GoodsRow logo={logo} title={title} spec={spec} />
+        {money(post_fee).gt(0) && <OrderInfoRow title="快递费用" des={`￥${post_fee}`} titleColor={colors.title} />}
+      </View>
+    ))}
+    <Text style={styles.subtotal}>
+      小计：
+      <Text style={styles.bold}>¥{plainMoney(sumMoney([...goods_list.map(({ price }) => price), total_post_fee]))}</Text>
+    </Text>
+  </View>
+);
+
+interface CreditRowProps {
+  isOn: boolean;
+  amount: number | string;
+  onToggle: () => void;
+}
+
+/** Points that lower the price or are paid back. */
+const CreditRow = observer(({ isOn, amount, onToggle }: CreditRowProps) => {
+  const isDeducted = Number(appStore.creditConfig.app_config_credit.rebate_mode) === 1;
+  const label = `${appStore.appConfig.credit_name}${isDeducted ? '抵扣(可抵扣' : '返现(可返现'}${amount}元)`;
+  return (
+    <View style={[styles.card, styles.credit]}>
+      <Text style={[styles.fill, styles.text]}>{label}</Text>
+      <KitSwitch label={label} value={isOn} onChange={onToggle} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create(
+  px2dp({
+    white: { backgroundColor: colors.elbg },
+    notice: { paddingVertical: 16, paddingHorizontal: 24, fontSize: 12, lineHeight: 17, color: colors.theme, backgroundColor: '#FFF4EC' },
+    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
+    address: { minHeight: px2dp._px2dp(120), flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+    pin: { width: 40, height: 40, marginRight: 20 },
+    fill: { flex: 1 },
+    name: { fontSize: 15, fontWeight: 'bold' },
+    phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },
+    place: { marginTop: 8, fontSize: 13, lineHeight: 18 },
+    arrow: { width: 28, height: 28, marginLeft: 8 },
+    text: { fontSize: 14 },
+    subtotal: { marginTop: 20, fontSize: 13, textAlign: 'right' },
+    bold: { fontSize: 16, fontWeight: 'bold' },
+    credit: { marginBottom: 20, flexDirection: 'row', alignItems: 'center' },
+    bar: {
+      height: 108,
+      paddingHorizontal: 24,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      backgroundColor: colors.elbg,
+    },
+    total: { marginHorizontal: 12, fontSize: 18, fontWeight: 'bold', color: colors.theme },
+    submit: { width: 220, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.theme },
+    submitText: { fontSize: 15, color: '#fff' },
+  }),
+);
