@@ -19,6 +19,8 @@ export const picture = {
   floating: (icon: 'headset' | 'share-2') => storage(`floating/${icon}`),
   avatar: (id: number) => stored(`avatar/${id}`),
   shop: (id: number) => storage(`shop/${id}`),
+  /** The cover of a live room. */
+  live: (id: number) => storage(`live/${id}`),
   logo: (id: number) => storage(`logo/${id}`),
   tab: (icon: string, on: boolean) => stored(`tab/${icon}-${on ? 'on' : 'off'}`),
   /** A round entry icon in one of eight colours. */

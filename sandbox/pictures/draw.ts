@@ -314,6 +314,35 @@ const closeSign = () =>
     '<circle cx="36" cy="36" r="33" fill="#000" fill-opacity=".25" stroke="#fff" stroke-width="4"/><path d="M25 25L47 47M47 25L25 47" stroke="#fff" stroke-width="5" stroke-linecap="round"/>',
   );
 
+function liveCover(id: number): string {
+  const { title, colours, products } = pick(headlines, id - 1);
+  return svg(
+    710,
+    568,
+    `<defs>${gradient('g', colours[0], colours[1])}</defs><rect width="710" height="568" fill="url(#g)"/><circle cx="500" cy="300" r="230" fill="#fff" opacity=".18"/>
+${product(products[0], pick(palettes, id + 2), 330, 110, 340)}${product(products[1], pick(palettes, id), 240, 290, 190)}<text x="48" y="210" font-size="62" font-weight="700" fill="#fff">${title}</text><text x="48" y="262" font-size="28" fill="#fff" opacity=".92">主播带你挑好物</text>`,
+  );
+}
+
+const liveStates: Record<number, [name: string, colour: string]> = {
+  101: ['直播中', '#EF5837'],
+  102: ['未开始', '#4A90D9'],
+  103: ['已结束', '#8A8A8A'],
+  104: ['禁播', '#8A8A8A'],
+  105: ['暂停中', '#F5A623'],
+  106: ['异常', '#8A8A8A'],
+  107: ['已过期', '#8A8A8A'],
+};
+
+function liveBadge(state: number): string {
+  const [name, colour] = liveStates[state] ?? ['直播', '#8A8A8A'];
+  return svg(
+    140,
+    48,
+    `<path d="M0 0H140V24A24 24 0 0 1 116 48H0Z" fill="${colour}"/><circle cx="24" cy="24" r="7" fill="#fff"/><text x="42" y="33" font-size="25" fill="#fff">${name}</text>`,
+  );
+}
+
 /** Lets the names of a scrolling strip fade out behind a button. */
 const fadingEnd = () =>
   svg(
@@ -358,6 +387,8 @@ const byNumber: Record<string, (id: number) => string> = {
   goodsPoster,
   level,
   code: miniCode,
+  live: liveCover,
+  liveBadge,
 };
 const byName: Record<string, (name: string) => string> = {
   share: name => sharePictures[name]?.() ?? goods(name),

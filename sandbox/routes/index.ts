@@ -8,6 +8,7 @@ import { entryRoutes } from './entry';
 import { favoriteRoutes } from './favorites';
 import { guideRoutes } from './guide';
 import { guideDetailRoutes } from './guideDetail';
+import { liveRoutes } from './live';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
 import { luckyRoutes } from './lucky';
@@ -44,6 +45,7 @@ export const apiRoutes: Routes[] = [
   mallGoodsRoutes,
   mallShopRoutes,
   mallCartRoutes,
+  liveRoutes,
   mallCheckoutRoutes,
   mallOrderRoutes,
   luckyRoutes,

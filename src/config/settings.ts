@@ -16,6 +16,16 @@ export const settings = {
   storageUrl: 'http://127.0.0.1:8791/storage',
   /** Stands for a member of a group whose own picture isn't known. */
   defaultAvatar: 'http://127.0.0.1:8791/storage/avatar/1.png',
+  /** Badges of live rooms by their state. */
+  liveBadges: {
+    101: 'http://127.0.0.1:8791/storage/liveBadge/101.svg',
+    102: 'http://127.0.0.1:8791/storage/liveBadge/102.svg',
+    103: 'http://127.0.0.1:8791/storage/liveBadge/103.svg',
+    104: 'http://127.0.0.1:8791/storage/liveBadge/104.svg',
+    105: 'http://127.0.0.1:8791/storage/liveBadge/105.svg',
+    106: 'http://127.0.0.1:8791/storage/liveBadge/106.svg',
+    107: 'http://127.0.0.1:8791/storage/liveBadge/107.svg',
+  } as Record<number, string>,
 
   /** Pages that open inside the app under fixed titles. */
   webPages: {

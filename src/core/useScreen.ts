@@ -6,6 +6,8 @@ import { navigationRef } from './navigationRef';
 export interface Screen {
   /** The user is on this screen: it is still open and nothing was opened above it. */
   isOnTop(): boolean;
+  /** It is open, and no other screen of its name lies above it. */
+  isUppermost(): boolean;
   /** Closes this screen, and the screens directly below it as long as their names are among the given ones. */
   close(...withBelow: string[]): void;
   /** Puts another screen in the place of this one. */
@@ -22,6 +24,12 @@ function screenOf(key?: string): Screen {
 
   return {
     isOnTop: () => container()?.getCurrentRoute()?.key === key,
+
+    isUppermost() {
+      const routes = stack()?.routes ?? [];
+      const own = routes.find(route => route.key === key);
+      return own !== undefined && routes.findLast(({ name }) => name === own.name) === own;
+    },
 
     close(...withBelow) {
       const routes = stack()?.routes ?? [];

@@ -145,9 +145,18 @@ export interface FavoriteStatus {
   message?: string;
 }
 
+export interface LiveRoom {
+  roomid: number;
+  name: string;
+  cover_img: string;
+  /** 101 live, 102 not begun, 103 ended, 104 banned, 105 paused, 106 broken off, 107 expired. */
+  live_status?: number;
+  start_time: number;
+  end_time: number;
+}
+
 export interface LiveRoomPage {
-  /** Rooms. */
-  list: Record<string, unknown>[];
+  list: LiveRoom[];
   live_share_btn_image?: string;
   mini_app_live_share_image?: string;
   mini_share?: Record<string, string>;

@@ -52,6 +52,18 @@ const ZyGoodsRouteMap: Record<string, RouteEntry> = {
   CommentList: { load: () => import('./reviews/CommentList') },
 };
 
+const sortPage = () => import('./category/SortPage');
+
+/** Where goods are found. */
+const ZySearchRouteMap: Record<string, RouteEntry> = {
+  ShopIndex: { load: () => import('./shop/ShopIndex') },
+  GoodSearchPage: { load: () => import('./search/GoodSearchPage') },
+  SortPage: { load: sortPage },
+  TwoCategoryPage: { load: sortPage },
+  SortDetailPage: { load: () => import('./category/SortDetailPage') },
+  LiveList: { load: () => import('./live/LiveList') },
+};
+
 /** The self-run mall. */
 export const MallRouteMap: Record<string, RouteEntry> = {
   Shoppingcart: { load: () => import('./cart/Shoppingcart') },
@@ -61,4 +73,5 @@ export const MallRouteMap: Record<string, RouteEntry> = {
   ...AddressRouteMap,
   ...ZyOrderRouteMap,
   ...ZyGoodsRouteMap,
+  ...ZySearchRouteMap,
 };

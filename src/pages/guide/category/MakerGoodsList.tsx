@@ -1,12 +1,8 @@
-import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useCallback, useState } from 'react';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
-import { PagedList } from '~/component/lists/PagedList';
-import { LoadingView } from '~/feedback/LoadingView';
 import { makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { PagedStore } from '~/stores/PagedStore';
-import { colors } from '~/theme/colors';
+import { CategoryGoods } from './CategoryGoods';
 import { MakerGoodsCell } from './MakerGoodsCell';
 
 interface Query {
@@ -34,26 +30,8 @@ export interface MakerGoodsListProps {
 }
 
 /** The goods of one category of a block. */
-export const MakerGoodsList = observer(function MakerGoodsList({ mid, cid, sort, list_style = 1 }: MakerGoodsListProps) {
+export function MakerGoodsList({ mid, cid, sort, list_style = 1 }: MakerGoodsListProps) {
   const [store] = useState(createStore);
-  useEffect(() => void store.reset({ id: mid, cat: cid, sort }), [store, mid, cid, sort]);
   const renderItem = useCallback(({ item }: { item: GoodsItem }) => <MakerGoodsCell item={item} list_style={list_style} />, [list_style]);
-  const { query } = store;
-  const isChanging = store.state === 'loading' && query !== undefined && (query.cat !== cid || query.sort !== sort);
-  return (
-    <View style={styles.fill}>
-      <PagedList store={store} renderItem={renderItem} onRefresh={null} empty="暂无商品" end="我也是有底线的~" style={styles.list} />
-      {isChanging && (
-        <View style={styles.cover}>
-          <LoadingView.Default />
-        </View>
-      )}
-    </View>
-  );
-});
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  list: { backgroundColor: colors.elbg },
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: colors.elbg },
-});
+  return <CategoryGoods store={store} query={{ id: mid, cat: cid, sort }} renderItem={renderItem} />;
+}

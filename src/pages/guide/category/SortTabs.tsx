@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
@@ -19,15 +19,26 @@ export const blockSortKeys: SortKeys<string> = {
   价格: { up: 'price_asc', down: 'price_des', first: 'up' },
 };
 
+/** The sort codes of the mall's goods. */
+export const mallSortKeys: SortKeys<number> = {
+  综合: 0,
+  销量: { up: 10, down: 11, first: 'up' },
+  价格: { up: 20, down: 21, first: 'up' },
+};
+
 export interface SortTabsProps<Key> {
   /** Sales and price are offered when an option bears their name, and when no list is given. */
   sortList?: unknown;
   keys: SortKeys<Key>;
   changeSort: (key: Key) => void;
+  /** Of carets that stay lit when another tab is chosen. Then no name stands out. */
+  lastingColor?: string;
+  /** After the tabs. */
+  children?: ReactNode;
 }
 
 /** "综合", "销量" and "价格". The latter two each remember their own direction. */
-export function SortTabs<Key>({ sortList, keys, changeSort }: SortTabsProps<Key>) {
+export function SortTabs<Key>({ sortList, keys, changeSort, lastingColor, children }: SortTabsProps<Key>) {
   const [active, setActive] = useState<'综合' | TurningTab>('综合');
   const [directions, setDirections] = useState<Partial<Record<TurningTab, Direction>>>({});
   const isOffered = (name: TurningTab) => !Array.isArray(sortList) || sortList.some(option => option?.name === name);
@@ -46,16 +57,18 @@ export function SortTabs<Key>({ sortList, keys, changeSort }: SortTabsProps<Key>
 
   return (
     <View style={styles.bar}>
-      <Tab name="综合" isActive={active === '综合'} onPress={sortAsUsual} />
+      <Tab name="综合" isActive={!lastingColor && active === '综合'} onPress={sortAsUsual} />
       {(['销量', '价格'] as const).filter(isOffered).map(name => (
         <Tab
           key={name}
           name={name}
-          isActive={active === name}
+          isActive={!lastingColor && active === name}
           onPress={() => turn(name)}
-          lit={active === name ? directions[name] : 'none'}
+          lit={(lastingColor || active === name ? directions[name] : undefined) ?? 'none'}
+          litColor={lastingColor}
         />
       ))}
+      {children}
     </View>
   );
 }
@@ -66,9 +79,10 @@ interface TabProps {
   onPress: () => void;
   /** The caret in colour; without it there are no carets. */
   lit?: Direction | 'none';
+  litColor?: string;
 }
 
-const Tab = ({ name, isActive, onPress, lit }: TabProps) => (
+const Tab = ({ name, isActive, onPress, lit, litColor = colors.theme }: TabProps) => (
   <Touchable accessibilityRole="button" aria-selected={isActive} onPress={onPress} containerStyle={styles.tab}>
     <Text style={[styles.name, isActive && styles.active]}>{name}</Text>
     {lit && (
@@ -78,7 +92,7 @@ const Tab = ({ name, isActive, onPress, lit }: TabProps) => (
             key={direction}
             name={`caret-${direction}`}
             size={14}
-            color={lit === direction ? colors.theme : '#bcbcbc'}
+            color={lit === direction ? litColor : '#bcbcbc'}
             style={styles.caret}
           />
         ))}

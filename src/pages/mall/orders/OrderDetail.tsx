@@ -73,7 +73,7 @@ export default observer(function OrderDetail({ route }: ScreenProps<{ MyZYOrderD
               data={order}
               type={des}
               itemClick={goods => open('ZYGoodsDetail', goods)}
-              shopClick={shop => open('ShopIndex', shop)}
+              shopClick={shop => navigationService.openScreen('ShopIndex', shop, 'shop_id')}
               afterSaleClick={afterSaleClick}
               chatClick={openCustomerService}
             />

@@ -1,0 +1,36 @@
+import { apiClient } from '~/http/apiClient';
+import { fromJson, listOf, recordOf } from '~/utils/replies';
+
+export interface MallShopInfo {
+  name: string;
+  logo: string;
+  description: string;
+  /** Pictures. */
+  banner: string[];
+}
+
+export interface ShopOrderQuery {
+  page: number;
+  page_size: number;
+  /** "0": all. */
+  status: string;
+  keyword: string;
+  /** When the orders were placed, in Unix seconds. */
+  start_created: number;
+  end_created: number;
+}
+
+/** The self-run mall's shops. */
+export const zyShopApi = {
+  async shopInfoData(params: { shop_id?: number | string }): Promise<MallShopInfo> {
+    const answer = await apiClient.post('/maker/shop/info', params);
+    const info = recordOf<MallShopInfo & { banner: unknown }>(answer, { name: '', logo: '', description: '' });
+    return { ...info, banner: listOf<string>(fromJson(info.banner)) };
+  },
+
+  /** The orders that the user's own shop has received. */
+  fetchGoods: (params: ShopOrderQuery) =>
+    apiClient
+      .post('/maker/shop/order-list', params)
+      .then(answer => recordOf<{ list: object[]; page_count: number }>(answer, { list: [], page_count: 0 })),
+};
