@@ -18,6 +18,7 @@ import type {
 
 const lineOf = (line: OrderPreviewLine) => ({
   ...withCodes(line, ['num', 'limit_num', 'stock', 'booking_type', 'is_upgrade']),
+  spec: String(line.spec ?? ''),
   stage_number: listOf<number>(fromJson(line.stage_number)),
 });
 

@@ -239,7 +239,7 @@ const styles = StyleSheet.create(
     fill: { flex: 1, minWidth: 0 },
     card: { marginHorizontal: 20, marginTop: 20, paddingHorizontal: 24, borderRadius: 12, backgroundColor: colors.elbg },
     row: { flexDirection: 'row' },
-    label: { width: 150, paddingVertical: 28, fontSize: 14, lineHeight: 20 },
+    label: { width: px2dp._not(76), paddingVertical: 28, fontSize: 14, lineHeight: 20 },
     line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.lineColor },
     text: { fontSize: 14, lineHeight: 20 },
     grey: { color: colors.content },
