@@ -95,20 +95,45 @@ export const startGuideOrders = () =>
     order_type: index % 2 ? 'TB' : 'TM',
   }));
 
+const hour = 3600;
+
+/**
+ * The first four are held, and end sooner and sooner. Of those to take, some open later, and one asks for a higher level.
+ * The last two were used and have expired.
+ */
+const couponCases: { ends?: number; expire_type?: number; opens?: number; level?: string; status?: number }[] = [
+  {},
+  { ends: 2 * day + hour },
+  { ends: day },
+  { expire_type: 2 },
+  { expire_type: 2 },
+  { opens: 1.5 * hour },
+  { opens: 2 * day + 5 * hour },
+  { level: '黄金会员' },
+  {},
+  {},
+  {},
+  {},
+  { status: 1 },
+  { status: 2, ends: -day },
+];
+
 export const startCoupons = () =>
-  Array.from({ length: 12 }, (_, index) => ({
+  couponCases.map(({ ends, expire_type = 1, opens, level, status }, index) => ({
     id: 701 + index,
     name: ['全场通用券', '指定店铺券', '新人专享券'][index % 3] ?? '',
     type: (index % 3) + 1,
     money: String([5, 10, 20, 50][index % 4]),
     condition_money: [0, 99, 199, 399][index % 4] ?? 0,
-    expire_type: 1,
-    end_time: now() + (20 - index) * day,
-    receive_start_time: now() - 5 * day,
-    receive_end_time: now() + 30 * day,
-    received: index < 4 ? 1 : 0,
+    expire_type,
+    end_time: Math.round(now() + (ends ?? (20 - index) * day)),
+    receive_start_time: Math.round(now() + (opens ?? -5 * day)),
+    receive_end_time: now() + (status ? -1 : 30) * day,
+    received: index < 4 || status ? 1 : 0,
+    /** Whom it is for; empty for all. */
+    level: level ?? '',
     /** 0 usable, 1 used, 2 expired. */
-    status: index < 4 ? 0 : 1,
+    status: status ?? (index < 4 ? 0 : 1),
   }));
 
 /** The first shop's coupons cover all states; a few other shops have one each. */

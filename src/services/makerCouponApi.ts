@@ -49,7 +49,7 @@ const pageOf = <Coupon>(answer: unknown) => recordOf<{ list: Coupon[]; count: nu
 export const couponList = (params: object) => apiClient.post('/maker/coupon/list', params);
 
 /** The coupons that apply to a goods. */
-export const newCouponList = (params: Paging & { goods_id?: number | string; shop_id?: number | string; exclude?: number } = {}) =>
+export const newCouponList = (params: Paging & { goods_id?: number | string; shop_id?: number | string; exclude?: '' | 0 | 1 } = {}) =>
   apiClient.get('/maker/coupon/goods-coupon', params).then(pageOf<MallCoupon>);
 
 /** The user's coupons: 0 unused, 1 used, 2 expired. */

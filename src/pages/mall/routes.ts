@@ -52,6 +52,11 @@ const ZyGoodsRouteMap: Record<string, RouteEntry> = {
   CommentList: { load: () => import('./reviews/CommentList') },
 };
 
+const CouponRouteMap: Record<string, RouteEntry> = {
+  Cardpackage: { load: () => import('./coupons/Cardpackage') },
+  Pickupcoupons: { load: () => import('./coupons/Pickupcoupons') },
+};
+
 const sortPage = () => import('./category/SortPage');
 
 /** Where goods are found. */
@@ -74,4 +79,5 @@ export const MallRouteMap: Record<string, RouteEntry> = {
   ...ZyOrderRouteMap,
   ...ZyGoodsRouteMap,
   ...ZySearchRouteMap,
+  ...CouponRouteMap,
 };
