@@ -65,6 +65,8 @@ const noIncome = { order_number: 0, pre_income_amount: 0 };
 
 const pageOf = <Row>(answer: unknown) => recordOf<{ list: Row[]; page_count: number }>(answer, { list: [], page_count: 0 });
 
+const emptyOrder: Partial<TbkOrder> = { trade_id: '', title: '', pict_url: '', alipay_total_price: 0, share_commission: 0 };
+
 interface FollowerPage {
   data: FanRecord[];
   page: { count: number };
@@ -110,7 +112,10 @@ export const userCenterApi = {
   getProfit: () => apiClient.get<ProfitSummary>('/report/basic'),
   getProfitDetail: (params: ProfitQuery) =>
     apiClient.get('/report/detail', params).then(answer => recordOf<PeriodProfit>(answer, { self: noIncome, team: noIncome })),
-  getOrderList: (params: TbkOrderQuery) => apiClient.get('/tbk/order/list', params).then(pageOf<TbkOrder>),
+  async getOrderList(params: TbkOrderQuery) {
+    const page = pageOf(await apiClient.get('/tbk/order/list', params));
+    return { ...page, list: page.list.map(order => recordOf<TbkOrder>(order, emptyOrder)) };
+  },
   getOrderIcon: (params: object = {}) => apiClient.get('/user/order-num', params).then(answer => recordOf<OrderCounts>(answer, noOrders)),
 
   getWalletData: () => apiClient.get('/ucenter/wallet').then(answer => recordOf<WalletSummary>(answer, emptyWallet)),

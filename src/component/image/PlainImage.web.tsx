@@ -14,6 +14,13 @@ export function PlainImage({ source, resizeMode = 'cover', style, testID }: Plai
     onError: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
       currentTarget.src = blank;
     },
-    style: { display: 'block', flexShrink: 0, objectFit: plainFits[resizeMode], ...StyleSheet.flatten<ImageStyle>(style) },
+    // Like every other element of the app, it lies over what stands before it.
+    style: {
+      display: 'block',
+      position: 'relative',
+      flexShrink: 0,
+      objectFit: plainFits[resizeMode],
+      ...StyleSheet.flatten<ImageStyle>(style),
+    },
   });
 }

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
+import './overtakenPlay';
 
 const fits = { stretch: 'fill', cover: 'cover', contain: 'contain' } as const;
 

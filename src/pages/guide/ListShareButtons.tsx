@@ -22,7 +22,7 @@ async function codeOf(id: number | string) {
 const shareList = withAsyncLock(async ({ modId }: ModuleListModel, list: View | null) => {
   const { config, links } = await codeOf(modId);
   if (!list) return;
-  const listImg = await captureView(list, { width: px2dp._px2dp(750), height: px2dp._px2dp(1334), quality: 1 });
+  const listImg = await captureView(list, { width: 750, height: 1334, quality: 1 });
   await ShareModal.show({
     show: true,
     shareType: 6,

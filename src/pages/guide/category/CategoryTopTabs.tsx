@@ -34,7 +34,9 @@ export function CategoryTopTabs({ data, activeIndex, onShow, changeIndex, showMo
         containerStyle={styles.toggle}
       >
         <PlainImage source={storedPicture('category_btn_bg')} resizeMode="stretch" style={styles.ground} />
-        <PlainImage source={storedPicture('category_btn_more')} style={[styles.arrow, onShow && styles.turned]} />
+        <View style={[styles.arrow, onShow && styles.turned]}>
+          <PlainImage source={storedPicture('category_btn_more')} style={styles.glyph} />
+        </View>
       </Touchable>
     </View>
   );
@@ -47,7 +49,8 @@ const styles = StyleSheet.create({
     names: { height: 74, paddingLeft: 10, paddingRight: 110 },
     toggle: { position: 'absolute', right: 0, top: 0, width: 98, height: 74, alignItems: 'center', justifyContent: 'center' },
     ground: { position: 'absolute', width: 98, height: 74 },
-    arrow: { width: 32, height: 32, marginLeft: 24 },
+    arrow: { marginLeft: 24 },
+    glyph: { width: 40, height: 40 },
   }),
   turned: { transform: [{ rotate: '180deg' }] },
 });

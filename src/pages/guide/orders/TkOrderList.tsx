@@ -95,7 +95,7 @@ const Sums = ({ order }: { order: TbkOrder }) => (
 const Goods = ({ order }: { order: TbkOrder }) => (
   <>
     <View style={styles.goods}>
-      <PlainImage source={order.pict_url?.replace(/^\/\//, 'http://')} style={styles.picture} />
+      <PlainImage source={String(order.pict_url).replace(/^\/\//, 'http://')} style={styles.picture} />
       <Text numberOfLines={3} style={styles.title}>
         {order.title}
       </Text>

@@ -11,7 +11,7 @@ export const ThinkList = observer(function ThinkList({ store, jumpTo }: { store:
   const { list, wordKey } = store.thinkData;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
-      {list.map(word => (
+      {[...new Set(list)].map(word => (
         <Touchable key={word} accessibilityRole="button" accessibilityLabel={word} onPress={() => jumpTo(word)} containerStyle={styles.row}>
           <Text numberOfLines={1} style={styles.word}>
             {Array.from(word, (char, index) => (

@@ -6,7 +6,7 @@ import { Touchable } from '~/theme/Touchable';
 /** Words to search for again, wrapping into rows. */
 export const WordChips = ({ words, onPress }: { words: readonly string[]; onPress: (word: string) => void }) => (
   <View style={styles.chips}>
-    {words.map(word => (
+    {[...new Set(words)].map(word => (
       <Touchable key={word} accessibilityRole="button" onPress={() => onPress(word)} containerStyle={styles.chip}>
         <Text numberOfLines={1} style={styles.word}>
           {word}

@@ -1,0 +1,2 @@
+/** Phones have nothing to mend here. */
+export {};
