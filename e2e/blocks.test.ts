@@ -40,8 +40,8 @@ it('calls customer service once the user has agreed', async () => {
 });
 
 for (const [tab, own, entry, screen] of [
-  [1, '商家中心', '卡券包', '卡券包'],
-  [2, '商家入驻', '购物车', '购物车'],
+  [1, '商家中心', '卡券包', '“卡券包”即将上线'],
+  [2, '商家入驻', '购物车', '已失效商品'],
 ] as const) {
   it(`offers the shortcuts of tab ${tab} in its menu`, async () => {
     await app.open({ token: 'sandbox-token' });
@@ -54,6 +54,6 @@ for (const [tab, own, entry, screen] of [
     await menu.filter({ hasText: own }).waitFor();
     assert.equal(await menu.filter({ hasText: '首页' }).count(), 0);
     await menu.filter({ hasText: entry }).click();
-    await page.getByText(`“${screen}”即将上线`).waitFor();
+    await page.getByText(screen).waitFor();
   });
 }
