@@ -7,6 +7,7 @@
  * - /__sandbox/config {…, tabs?}: laid over the answer of /config/index, for example {"loading": {"ad":
  *   {"screen_advert": 1}}}; `tabs` takes the place of the answer of /template/detail.
  * - /__sandbox/payments {arrive}: whether what users pay for mall orders in another app is paid. By default it is.
+ * - /__sandbox/sales {later}: moves the times of all mall sales this many seconds on, so that one begins or ends at once.
  * - /__sandbox/reset: forgets all of this and every change that users made.
  */
 import { Hono } from 'hono';
@@ -37,6 +38,10 @@ export function controlRoutes(state: State) {
     })
     .post('/payments', async c => {
       state.paymentsArrive = (await c.req.json<{ arrive?: boolean }>()).arrive !== false;
+      return c.json({ ok: true });
+    })
+    .post('/sales', async c => {
+      state.since -= (await c.req.json<{ later?: number }>()).later ?? 0;
       return c.json({ ok: true });
     })
     .post('/config', async c => {

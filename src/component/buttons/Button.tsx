@@ -23,7 +23,7 @@ export function Button({ text, style, textStyle, onPress, hitSlop, shadowConfig,
   const label = <Text style={[styles.label, disabled && styles.labelDisabled, textStyle]}>{text}</Text>;
   if (disabled) {
     return (
-      <View {...(rest as object)} accessible accessibilityRole="button" accessibilityState={{ disabled }} style={box}>
+      <View {...(rest as object)} accessible accessibilityRole="button" aria-disabled style={box}>
         {label}
       </View>
     );

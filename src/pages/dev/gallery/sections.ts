@@ -15,6 +15,7 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'goods', title: '商品列表', load: () => import('./goodsLists'), fills: true },
   { key: 'goodsCells', title: '商品卡片', load: () => import('./goodsCells'), fills: true },
   { key: 'pagedList', title: '分页列表', load: () => import('./pagedList'), fills: true },
+  { key: 'mallGoods', title: '商城商品', load: () => import('./mallGoods') },
   { key: 'mallCheckout', title: '商城下单', load: () => import('./mallCheckout') },
   { key: 'share', title: '分享', load: () => import('./share') },
 ];

@@ -6,6 +6,7 @@ import { PinCountDown } from '~/component/goodsList/parts/CountDownBars';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
@@ -167,7 +168,7 @@ const Sections = observer(function Sections({ flow, goods, open, params }: Secti
         />
       )}
       {firstReview && <SingleComment data={firstReview} />}
-      <ShopEnter data={goods} itemClick={() => open('ShopIndex', goods)} />
+      <ShopEnter data={goods} itemClick={() => navigationService.openScreen('ShopIndex', { shop_id }, 'shop_id')} />
       <ShopGoodsDetail data={goods} />
     </>
   );

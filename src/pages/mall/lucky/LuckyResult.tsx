@@ -7,14 +7,13 @@ import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { money } from '~/utils/money';
 import type { LuckyUser } from './luckyApi';
 
 interface LuckyResultProps {
   buyers?: readonly LuckyUser[];
   /** Else a long list ends in a way to the rest. */
   showAll?: boolean;
-  /** How many others there are, and what each of them gets. */
+  /** How many others there are, and what each of them gets: an amount as it is shown, such as "1.23万". */
   unLuckNum?: number;
   reward_amount?: number | string;
 }
@@ -60,7 +59,7 @@ export const LuckyResult = observer(function LuckyResult({
           </SingleTouchable>
         )}
       </View>
-      {money(reward_amount).gt(0) && (
+      {Number.parseFloat(String(reward_amount)) > 0 && (
         <Text style={styles.others}>
           其他<Text style={styles.red}>{unLuckNum}</Text>位抢购失败用户可得<Text style={styles.red}>{reward_amount}元</Text>助力红包
         </Text>

@@ -1,0 +1,124 @@
+import assert from 'node:assert/strict';
+import { afterEach, it } from 'node:test';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
+const label = (name: string) => app.page.getByLabel(name, { exact: true }).locator('visible=true').first();
+const confirm = () => app.page.getByRole('button', { name: '确定' }).locator('visible=true').first();
+
+async function openGoods(goods: string, token = 'sandbox-token') {
+  await app.open({ token });
+  await text('组件展示').click();
+  await text('商城商品').click();
+  await text(goods).click();
+}
+
+/** Reviews and buyers stand under the details; what is bought is at the foot. */
+const buy = () =>
+  app.page
+    .getByRole('button', { name: /^(自购省|立即购买)/ })
+    .locator('visible=true')
+    .first()
+    .click();
+
+afterEach(() => assert.deepEqual(app.errors, []));
+
+it('never orders another choice than the one on show, however slow its lookup is', async () => {
+  await openGoods('两组规格');
+  await buy();
+  await text('红色').click();
+  await text('40码').click();
+  await text('￥159').waitFor();
+  await app.control('fail', { path: '/maker/good/spec-list', delay: 2000 });
+  await text('蓝色').click();
+  assert.ok(await confirm().getAttribute('aria-disabled'));
+  await confirm().click({ force: true });
+  await text('购买数量').waitFor();
+
+  await text('白色').click(); // answered before the blue one
+  await text('￥149').waitFor();
+  await app.page.waitForTimeout(2200);
+  await text('￥149').waitFor();
+  await label('增加数量').click();
+  await confirm().click();
+  await text('提交订单').waitFor();
+  await text('白色;40码').waitFor();
+  await text('x 2').waitFor();
+});
+
+it('keeps the specs of a goods while another one lies above it', async () => {
+  await openGoods('两组规格');
+  await text('轻便透气跑步鞋 男女同款 软底减震').waitFor();
+  await label('购物车').click();
+  await text('头戴式无线降噪耳机 长续航 50 小时').click();
+  await text('主动降噪，久戴不夹耳').waitFor();
+  for (let screen = 0; screen < 2; screen++) {
+    await app.page.keyboard.press('Escape');
+    await app.page.waitForTimeout(500);
+  }
+  await buy();
+  await text('蓝色').click();
+  await text('42码').click();
+  await text('￥169').waitFor();
+  await confirm().click();
+  await text('蓝色;42码').waitFor();
+});
+
+it('joins an open group, tells of a full one, and starts one', async () => {
+  await openGoods('拼团进行中');
+  await text('查看全部').click();
+  const joins = app.page.getByText('去拼单', { exact: true }).locator('visible=true');
+  await text('仅显示10个可参与的拼单').waitFor();
+  await app.page.getByRole('dialog').getByText('去拼单').nth(3).click();
+  await text('该团已满员').waitFor();
+
+  await app.page.waitForTimeout(400); // a button rests after its action
+  await joins.first().click();
+  await text('提交订单').click();
+  await text('支付宝').click();
+  await text('立即支付').click();
+  await text('查看订单').click();
+  await text('拼团成功').waitFor();
+
+  await openGoods('拼团有规格');
+  await app.page.getByRole('button', { name: /^发起拼团/ }).click();
+  await text('黑色').click();
+  await text('L').click();
+  await confirm().click();
+  await text('黑色;L').waitFor();
+  await text('提交订单').click();
+  await text('支付宝').click();
+  await text('立即支付').click();
+  await text('查看订单').click();
+  await text('正在拼团').waitFor();
+});
+
+it('joins a lucky group-buy that starts while it is open, with another address', async () => {
+  await app.control('sales', { later: 82 });
+  await openGoods('幸运拼团即将开始');
+  await text('距离开抢').waitFor();
+  await text('立即参与').click();
+  await text('提交订单').waitFor();
+  await text(/^湖南省.*1204$/).click();
+  await text(/麓谷大道 658 号/).click();
+  await text('合计:').waitFor();
+  await text(/麓谷大道 658 号/).waitFor();
+  await text('提交订单').click();
+  await text('支付宝').click();
+  await text('立即支付').click();
+  await text('查看订单').click();
+  await text('正在拼团').waitFor();
+  await text(/麓谷大道 658 号/).waitFor();
+});
+
+it('shows visitors goods and lucky group-buys, and leads them to sign-in when they buy', async () => {
+  await openGoods('幸运拼团进行中', '');
+  await text('活动详情').waitFor();
+  await text('参团人数已满~').waitFor();
+  await app.page.keyboard.press('Escape');
+  await text('无规格').click();
+  await text('商品详情').waitFor();
+  await buy();
+  await label('请输入手机号码').waitFor();
+});
