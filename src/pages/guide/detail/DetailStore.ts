@@ -135,7 +135,7 @@ export class DetailStore {
     const { goodInfo = {} as Partial<TbkGoods>, small_images, recommend } = await goodsApi.getDetailsBase(goodsId, goodType);
     const isCollect = await this.askIfFavourite();
     if (!goodInfo.title && !this.baseInfo.title) throw { message: '暂无信息' };
-    this.setupInfo({ ...goodInfo, recommend, isCollect });
+    this.setupInfo({ ...goodInfo, recommend: recommend ?? goodInfo.recommend, isCollect });
     if (small_images?.length) this.take({ banner: small_images });
     this.takeLater('goodMsgs', goodsApi.getDetailsMsg(goodsId));
 

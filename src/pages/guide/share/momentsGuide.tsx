@@ -43,9 +43,13 @@ const weChat = 'weixin://';
 /** For several pictures, which the user posts by hand. */
 export const openWxq = (_payload?: { img: unknown }, done: () => void = noop) =>
   openGuide(async () => {
-    if (!(await hostApp.canOpenURL(weChat))) return Toast.show('请先安装微信');
-    await hostApp.openURL(weChat);
-    done();
+    try {
+      if (!(await hostApp.canOpenURL(weChat))) return Toast.show('请先安装微信');
+      await hostApp.openURL(weChat);
+      done();
+    } catch {
+      Toast.show('请先安装微信');
+    }
   });
 
 const styles = StyleSheet.create({
