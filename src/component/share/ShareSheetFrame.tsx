@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { ActivityIndicator, Animated, type ImageSourcePropType, Pressable, ScrollView, View } from 'react-native';
+import { ActivityIndicator, Animated, type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { LayerFrame } from '~/feedback/overlay/LayerFrame';
 import { useOverlayProgress } from '~/feedback/overlay/motion';
 import { hostApp } from '~/host/app';
@@ -61,21 +61,23 @@ export function useSheetAtRest(begin: () => void) {
 
 export const SheetSpinner = () => <ActivityIndicator size="large" color="#F9F9F9" />;
 
-const styles = px2dp({
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-  panel: {
-    paddingBottom: px2dp._not(navigationBarHeight),
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    backgroundColor: '#fff',
-    overflow: 'hidden',
-  },
-  note: { paddingTop: 24, paddingHorizontal: 30, fontSize: 12, lineHeight: 17, color: '#959595' },
-  targets: { paddingVertical: 30 },
-  target: { width: 166.67, alignItems: 'center' },
-  icon: { width: 68, height: 68, borderRadius: 34 },
-  label: { marginTop: 12, fontSize: 12, lineHeight: 17 },
-  cancel: { height: 90, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderTopColor: '#EDEDED' },
-  cancelText: { fontSize: 16 },
-  pressed: { backgroundColor: '#F4F4F4' },
-});
+const styles = StyleSheet.create(
+  px2dp({
+    area: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+    panel: {
+      paddingBottom: px2dp._not(navigationBarHeight),
+      borderTopLeftRadius: 24,
+      borderTopRightRadius: 24,
+      backgroundColor: '#fff',
+      overflow: 'hidden',
+    },
+    note: { paddingTop: 24, paddingHorizontal: 30, fontSize: 12, lineHeight: 17, color: '#959595' },
+    targets: { paddingVertical: 30 },
+    target: { width: 166.67, alignItems: 'center' },
+    icon: { width: 68, height: 68, borderRadius: 34 },
+    label: { marginTop: 12, fontSize: 12, lineHeight: 17 },
+    cancel: { height: 90, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderTopColor: '#EDEDED' },
+    cancelText: { fontSize: 16 },
+    pressed: { backgroundColor: '#F4F4F4' },
+  }),
+);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
 import { BaseImage } from '~/component/image/Image';
@@ -10,6 +10,7 @@ import type { CapturedPicture } from '~/component/share/templates/Template';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
+import { Touchable } from '~/theme/Touchable';
 import { type PosterMedia, PosterShareStore } from './PosterShareStore';
 
 const targets: ShareTarget<PosterMedia>[] = [
@@ -47,7 +48,7 @@ export const PosterShareView = observer(function PosterShareView({ shareOptions,
           <LoadingView text="正在生成中" />
         </>
       )}
-      {posters && <Posters posters={posters} />}
+      {posters && <Posters posters={posters} onBeside={modalHide} />}
       {showLoading && (
         <View style={StyleSheet.absoluteFill}>
           <LoadingView />
@@ -57,13 +58,25 @@ export const PosterShareView = observer(function PosterShareView({ shareOptions,
   );
 });
 
-const renderPoster = ({ item: { uri, width, height } }: { item: CapturedPicture }) => (
-  <BaseImage source={{ uri }} accessibilityLabel="分享海报" style={[styles.poster, { aspectRatio: width / height }]} />
-);
+interface PostersProps {
+  posters: readonly CapturedPicture[];
+  /** A tap on the ground beside a poster. */
+  onBeside: () => void;
+}
 
-function Posters({ posters }: { posters: readonly CapturedPicture[] }) {
+function Posters({ posters, onBeside }: PostersProps) {
   const [shown, setShown] = useState(0);
   const height = 2 * Math.max(...posters.map(poster => poster.height));
+  const renderPoster = useCallback(
+    ({ item: { uri, width, height } }: { item: CapturedPicture }) => (
+      <Touchable accessible={false} onPress={onBeside} containerStyle={styles.ground}>
+        <Touchable accessible={false} containerStyle={[styles.poster, { aspectRatio: width / height }]}>
+          <BaseImage source={{ uri }} accessibilityLabel="分享海报" style={styles.picture} />
+        </Touchable>
+      </Touchable>
+    ),
+    [onBeside],
+  );
   return (
     <>
       <BannerCarousel
@@ -84,7 +97,9 @@ function Posters({ posters }: { posters: readonly CapturedPicture[] }) {
 const styles = StyleSheet.create(
   px2dp({
     carousel: { flexGrow: 0, flexShrink: 1, marginTop: 40 },
-    poster: { height: '100%', alignSelf: 'center', borderRadius: 8 },
+    ground: { height: '100%', alignItems: 'center' },
+    poster: { height: '100%' },
+    picture: { width: '100%', height: '100%', borderRadius: 8 },
     dots: { height: 48, flexDirection: 'row', alignItems: 'center' },
     dot: { width: 12, height: 12, marginHorizontal: 6, borderRadius: 6, backgroundColor: 'rgba(255,255,255,0.5)' },
     current: { backgroundColor: '#fff' },
