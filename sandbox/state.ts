@@ -1,3 +1,4 @@
+import type { ShopReview } from './data/shopPages';
 import { now } from './time';
 import { newUser, type User } from './user';
 
@@ -35,6 +36,13 @@ export class State {
   ]);
   merchantSessions = new Map<string, string>([['sandbox-shop-token', testMobile]]);
   uploads: { type: string; bytes: Uint8Array<ArrayBuffer> }[] = [];
+
+  /** Reviews of local shops by shop, newest first; filled at the first look. */
+  shopReviews = new Map<number, ShopReview[]>();
+  /** What local shops looked for and somebody does now. */
+  takenShopTasks = new Set<number>();
+  /** Uses left by voucher code. */
+  vouchers = new Map([['600100200300', 3]]);
 
   encrypt = false;
   /** What users pay in another app reaches the server. */

@@ -27,15 +27,24 @@ const rows: Row[] = [
   ['常德津市牛肉粉', 12, '湘湖', 18, 4.8, 3120],
   ['云上火锅', 13, '定王台', 96, 4.5, 3680],
   ['慢时光瑜伽馆', 53, '火星', 188, 4.7, 4210],
+  ['邻家到家服务中心', 43, '韶山', 0, 4.2, 4680],
+  ['街角书吧', 21, '望龙', 0, 0, 5200],
 ];
+
+/** Does services at home. */
+export const serviceShop = 513;
+/** Has opened, but offers nothing yet. */
+export const emptyShop = 514;
 
 const manyCoupons = ['满30减3', '满50减6', '满100减15', '第二杯半价', '新客立减8元', '满200送招牌手冲一杯'];
 
 export const shops = rows.map(([name, categoryId, street, spend, score, distance], index) => {
+  const id = 501 + index;
+  const isPlain = id >= serviceShop;
   const offers = localGoods.filter(item => item.shop === name);
   const category = shopCategories.flatMap(item => item.children).find(item => item.id === categoryId);
   return {
-    id: 501 + index,
+    id,
     category_id: categoryId,
     name,
     logo: picture.logo(index + 1),
@@ -43,19 +52,21 @@ export const shops = rows.map(([name, categoryId, street, spend, score, distance
     distance,
     average_spend: spend,
     comment_score: score,
-    comment_count: 126 + index * 53,
+    comment_count: id === emptyShop ? 0 : 126 + index * 53,
     category_name: category?.title ?? '',
     street_name: `${street}街道`,
     address: `${street.replace(/路$/, '')}路 ${18 + index * 7} 号`,
-    bill: index % 2 ? '' : { deduct: 9.5, credit_deduct: 5 },
-    has_red_bag: index % 3 === 0,
-    coupon_list: index === 1 ? manyCoupons : index % 4 === 3 ? [] : ['满50减5', '满100减15'],
+    bill: index % 2 || isPlain ? '' : { deduct: 9.5, credit_deduct: 5 },
+    has_red_bag: index % 3 === 0 && !isPlain,
+    coupon_list: index === 1 ? manyCoupons : index % 4 === 3 || isPlain ? [] : ['满50减5', '满100减15'],
     goods_list: offers.map(item => ({ name: item.title, sales_price: item.price })),
-    popular_list: index % 3 ? [] : [{ title: '招牌双人套餐', sales_price: spend * 1.5, has_deduct: 20 }],
-    popular_list_count: index % 3 ? 0 : 1,
-    promotion_list: index % 5 ? [] : [{ title: '分享好店得红包' }],
-    promotion_list_count: index % 5 ? 0 : 1,
+    popular_list: index % 3 || isPlain ? [] : [{ title: '招牌双人套餐', sales_price: spend * 1.5, has_deduct: 20 }],
+    popular_list_count: index % 3 || isPlain ? 0 : 1,
+    promotion_list: index % 5 || isPlain ? [] : [{ title: '分享好店得红包' }],
+    promotion_list_count: index % 5 || isPlain ? 0 : 1,
   };
 });
 
-export const shopById = (id: string | number) => shops.find(shop => shop.id === Number(id)) ?? (shops[0] as (typeof shops)[number]);
+export type Shop = (typeof shops)[number];
+
+export const shopById = (id: string | number) => shops.find(shop => shop.id === Number(id)) ?? (shops[0] as Shop);

@@ -11,6 +11,7 @@ import { guideDetailRoutes } from './guideDetail';
 import { liveRoutes } from './live';
 import { localCouponRoutes } from './localCoupons';
 import { localOrderRoutes } from './localOrders';
+import { localShopRoutes } from './localShops';
 import { luckyRoutes } from './lucky';
 import { mallCartRoutes } from './mallCart';
 import { mallCheckoutRoutes } from './mallCheckout';
@@ -52,6 +53,7 @@ export const apiRoutes: Routes[] = [
   couponRoutes,
   localCouponRoutes,
   localOrderRoutes,
+  localShopRoutes,
   entryRoutes,
   shareRoutes,
 ];

@@ -30,6 +30,15 @@ export interface AppEventPayloads {
   Refreshfromdetail: object;
   /** The open order details reload. */
   just_refreshOrderDetail: object;
+  /** A local-life cart changed: screens that count its goods reload. */
+  RefreshOtoCar: undefined;
+  /** A local shop got a review: its page reloads them. */
+  REFRSH_SHOP_EVALUTE: undefined;
+  /** Somebody took on what a shop looked for. */
+  shopNeedsListRefresh: object;
+  /** The user has chosen the worker who does a service. */
+  RefreshStaffSelectStatus: { data: object };
+
   /** The order lists of local life reload. */
   RefreshOTOOrderList: object;
   /** Goods were received: the personal tab reads the user centre again. */
