@@ -34,6 +34,10 @@ export interface CartItem {
   num: number;
 }
 
+export interface LocalCartItem extends CartItem {
+  shop_id: number;
+}
+
 export interface LocalOrder {
   id: number;
   sn: string;
@@ -138,6 +142,10 @@ export function newUser(id: number, mobile: string) {
     localCoupons: known ? startLocalCoupons() : ([] as LocalCoupon[]),
     addresses: known ? sampleAddresses(mobile) : ([] as Address[]),
     localOrders: [] as LocalOrder[],
+    /** Newest first. */
+    localCart: [] as LocalCartItem[],
+    /** Hot goods and lucky group-buys of whose start the user is told. */
+    saleReminders: [] as number[],
     /** Newest first. All that places an order in the mall puts it here. */
     mallOrders: known ? startMallOrders() : ([] as MallOrder[]),
     fansMallOrders: known ? startFansMallOrders() : ([] as MallOrder[]),

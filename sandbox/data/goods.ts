@@ -1,5 +1,6 @@
 import { picture } from '../pictures/address';
 import type { ProductSymbol } from '../pictures/symbols';
+import { now } from '../time';
 
 export interface Goods {
   id: number;
@@ -87,6 +88,57 @@ export const localGoods: Goods[] = offers.map(([symbol, title, description, pric
   image: picture.goods(symbol, (index % 3) + 1),
 }));
 
+type Dish = [ProductSymbol, string, number];
+
+const dishes: Dish[] = [
+  ['pot', '剁椒鱼头', 88],
+  ['pot', '小炒黄牛肉', 68],
+  ['hotpot', '毛氏红烧肉', 58],
+  ['pot', '辣椒炒肉', 42],
+  ['hotpot', '茶油土鸡汤', 98],
+  ['pot', '腊味合蒸', 56],
+  ['crayfish', '口味花甲', 36],
+  ['pot', '外婆菜炒蛋', 26],
+  ['hotpot', '莲藕排骨汤', 52],
+  ['pot', '攸县香干', 28],
+  ['pot', '手撕包菜', 18],
+  ['pot', '酸豆角肉末', 25],
+  ['nuts', '长沙臭豆腐', 15],
+  ['orange', '糖油粑粑', 12],
+  ['plant', '紫苏黄瓜', 16],
+  ['nuts', '酱板鸭', 45],
+  ['noodles', '牛肉炒粉', 18],
+  ['rice', '五常米饭', 3],
+  ['juice', '冰镇酸梅汤', 9.9],
+  ['milk', '绿豆沙', 8],
+  ['juice', '鲜榨西瓜汁', 16],
+  ['tea', '安化黑茶', 12],
+  ['mug', '米酒汤圆', 14],
+];
+
+/** What the first shop delivers. */
+export const menuGoods: Goods[] = dishes.map(([symbol, title, price], index) => ({
+  id: 2301 + index,
+  symbol,
+  variant: (index % 3) + 1,
+  title,
+  description: '现点现做，30 分钟送达',
+  price,
+  coupon: Math.floor(price / 10),
+  sales: 2300 - index * 87,
+  shop: '湘味小馆（文艺路店）',
+  street: '文艺路',
+  distance: 320,
+  image: picture.goods(symbol, (index % 3) + 1),
+}));
+
+/** The same offers in timed sales, each with an id of its own. */
+const onSale = (firstId: number) => [...localGoods, ...menuGoods.slice(0, 5)].map((item, index) => ({ ...item, id: firstId + index }));
+export const hotGoods: Goods[] = onSale(2101);
+export const luckyLocalGoods: Goods[] = onSale(2201);
+
+export const allLocalGoods = [...localGoods, ...hotGoods, ...luckyLocalGoods, ...menuGoods];
+
 /** Three variants of each product, so that lists are long enough to page through. */
 export const goods: Goods[] = ['', '【家庭装】', '【礼盒装】'].flatMap((prefix, round) =>
   rows.map(([symbol, title, description, price, coupon, sales, shop], index) => ({
@@ -145,7 +197,7 @@ export const manyGoods = (count: number): Goods[] =>
   });
 
 export const goodsById = (id: string | number): Goods =>
-  [...goods, ...localGoods, ...jdGoods].find(item => item.id === Number(id)) ?? (goods[Number(id) % goods.length] as Goods);
+  [...goods, ...allLocalGoods, ...jdGoods].find(item => item.id === Number(id)) ?? (goods[Number(id) % goods.length] as Goods);
 
 const money = (amount: number) => amount.toFixed(2);
 export const finalPrice = (item: Goods) => Math.round((item.price - item.coupon) * 100) / 100;
@@ -203,11 +255,12 @@ const windows: [begin: number, end: number][] = [
   [-3 * day, -hour],
 ];
 
-/** What a timed sale adds to its goods. Every eighth of the hot goods is sold out. */
-export function saleRecord(item: Goods, kind: SaleKind, index: number, now: number) {
-  const [begin, end] = (windows[index % windows.length] as [number, number]).map(offset => Math.round(now + offset)) as [number, number];
+/** What a timed sale adds to its goods. Its times count from `since`. Every eighth of the hot goods is sold out. */
+export function saleRecord(item: Goods, kind: SaleKind, index: number, since: number) {
+  const [begin, end] = (windows[index % windows.length] as [number, number]).map(offset => Math.round(since + offset)) as [number, number];
   const total = [10, 20, 5, 50][index % 4] as number;
-  const joined = begin > now ? 0 : Math.round(total * ([0.3, 0.75, 0.5, 0.9][index % 4] as number));
+  const share = index === 6 ? 1 : ([0.3, 0.75, 0.5, 0.9][index % 4] as number);
+  const joined = begin > now() ? 0 : Math.round(total * share);
   switch (kind) {
     case 'hot':
       return {
@@ -215,7 +268,7 @@ export function saleRecord(item: Goods, kind: SaleKind, index: number, now: numb
         publish_start_at: begin,
         publish_end_at: end,
         stock: index % 8 === 7 ? 0 : 36 + index,
-        status_name: begin > now ? '即将开抢' : `已抢 ${item.sales % 900} 份`,
+        status_name: begin > now() ? '即将开抢' : `已抢 ${item.sales % 900} 份`,
       };
     case 'group':
       return { group_buy_start_time: begin, group_buy_end_time: end };

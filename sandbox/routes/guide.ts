@@ -7,8 +7,10 @@ import {
   type Goods,
   goods,
   goodsRecord,
+  hotGoods,
   jdGoods,
   localGoods,
+  luckyLocalGoods,
   manyGoods,
   type SaleKind,
   saleRecord,
@@ -73,10 +75,10 @@ const mallStyles = [11, 12, 13, 14, 15, 17];
 /** A block for each cell layout, with goods that suit it. */
 function styleBlock(list_style: number): Block {
   const title = `商品样式 ${list_style}`;
-  if (list_style > 37) return { title, business: 2, list_style, goods: localGoods, sale: 'luckyLocal' };
+  if (list_style > 37) return { title, business: 2, list_style, goods: luckyLocalGoods, sale: 'luckyLocal' };
   if (list_style > 33) return { title, business: 3, list_style, goods: luckyGoods, sale: 'luckyMall' };
   if (list_style > 27) return { title, business: 3, list_style, goods, sale: 'group' };
-  if (list_style > 21) return { title, business: 2, list_style, goods: localGoods, sale: 'hot' };
+  if (list_style > 21) return { title, business: 2, list_style, goods: hotGoods, sale: 'hot' };
   if (localStyles.includes(list_style)) return { title, business: 2, list_style, goods: localGoods };
   return { title, business: mallStyles.includes(list_style) ? 3 : 1, list_style, goods };
 }
@@ -93,8 +95,8 @@ function blockOf(id: number): Block {
   if (id > 400 && id <= 441) return styleBlock(id - 400);
   if (id === longList) return { title: '两千件好物', business: 1, list_style: 3, goods: manyGoods(2000) };
   if (id === 303) return { title: '幸运评团', business: 3, list_style: 34, goods: luckyGoods, sale: 'luckyMall' };
-  if (id === 202) return { title: '限时爆品', business: 2, list_style: 24, goods: localGoods, sale: 'hot' };
-  if (id === 203) return { title: '幸运拼团', business: 2, list_style: 38, goods: localGoods, sale: 'luckyLocal' };
+  if (id === 202) return { title: '限时爆品', business: 2, list_style: 24, goods: hotGoods, sale: 'hot' };
+  if (id === 203) return { title: '幸运拼团', business: 2, list_style: 38, goods: luckyLocalGoods, sale: 'luckyLocal' };
   if (id === 204) return { title: '附近好物', business: 2, list_style: 7, goods: localGoods, categories: localCategories };
   if (id >= 300) return { title: '商城优选', business: 3, list_style: 13, goods };
   if (id >= 200) return { title: '附近好物', business: 2, list_style: 7, goods: localGoods };
@@ -126,10 +128,11 @@ const saleSorts: Partial<Record<BlockSale, string[]>> = {
 };
 
 /** Some sort keys of timed sales choose goods by where their sale stands. */
-function isWanted(item: Goods, sort: string, kind: BlockSale, index: number) {
+function isWanted(call: Call, item: Goods, kind: BlockSale, index: number) {
+  const sort = call.text('sort');
   if (kind === 'luckyMall') return true;
   const time = now();
-  const { publish_start_at: begin = 0, publish_end_at: end = 0 } = saleRecord(item, kind, index, time) as {
+  const { publish_start_at: begin = 0, publish_end_at: end = 0 } = saleRecord(item, kind, index, call.state.since) as {
     publish_start_at?: number;
     publish_end_at?: number;
   };
@@ -138,14 +141,14 @@ function isWanted(item: Goods, sort: string, kind: BlockSale, index: number) {
 }
 
 const saleOf = (call: Call, item: Goods, kind: BlockSale, index: number) =>
-  kind === 'luckyMall' ? luckyListItem(call, index + 1) : saleRecord(item, kind, index, now());
+  kind === 'luckyMall' ? luckyListItem(call, index + 1) : saleRecord(item, kind, index, call.state.since);
 
 function goodsBlock(call: Call) {
   const id = call.number('id');
   const { title, business, list_style, goods, sale, isBrowser, ...block } = blockOf(id);
   const category_list = block.categories ?? (id < 200 && !withoutCategories.includes(id) ? categories : []);
   const page = call.number('page_no', 1);
-  const all = find(call, goods).filter(item => !sale || isWanted(item, call.text('sort'), sale, goods.indexOf(item)));
+  const all = find(call, goods).filter(item => !sale || isWanted(call, item, sale, goods.indexOf(item)));
   const found = id === longList ? all.slice(page > 1 ? all.length : 0) : call.page(all, 10);
   return {
     title,

@@ -10,6 +10,7 @@ import { guideRoutes } from './guide';
 import { guideDetailRoutes } from './guideDetail';
 import { liveRoutes } from './live';
 import { localCouponRoutes } from './localCoupons';
+import { localGoodsRoutes } from './localGoods';
 import { localOrderRoutes } from './localOrders';
 import { localShopRoutes } from './localShops';
 import { luckyRoutes } from './lucky';
@@ -52,6 +53,7 @@ export const apiRoutes: Routes[] = [
   luckyRoutes,
   couponRoutes,
   localCouponRoutes,
+  localGoodsRoutes,
   localOrderRoutes,
   localShopRoutes,
   entryRoutes,

@@ -1,5 +1,5 @@
 import { Refusal, type Routes } from '../call';
-import { finalPrice, type Goods, goods } from '../data/goods';
+import { allLocalGoods, finalPrice, type Goods, goods } from '../data/goods';
 import { mallShopById } from '../data/mallShops';
 import { materials, picturesOf } from '../data/materials';
 import { shops } from '../data/shops';
@@ -16,7 +16,7 @@ const common = (page: string, scene: string) => ({
 });
 
 function goodsShare(id: string, page: string) {
-  const item = goods.find(entry => entry.id === Number(id));
+  const item = [...goods, ...allLocalGoods].find(entry => entry.id === Number(id));
   if (!item) throw new Refusal(404, '商品已下架，看看别的吧');
   return {
     item,

@@ -1,6 +1,6 @@
 import { apiClient } from '~/http/apiClient';
 import { isRecord } from '~/utils/checks';
-import { fromJson, listOf, recordOf } from '~/utils/replies';
+import { fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
 import type {
   FavoriteStatus,
   LiveRoomPage,
@@ -12,7 +12,6 @@ import type {
   OpenGroup,
   ReviewPage,
 } from './makerGoodsTypes';
-import { withCodes } from './mallOrderReplies';
 
 type Id = number | string;
 

@@ -1,8 +1,8 @@
 import { alipayText } from '~/http/alipayText';
 import { apiClient } from '~/http/apiClient';
 import type { CallHeaders } from '~/http/types';
-import { fromJson, listOf, recordOf } from '~/utils/replies';
-import { orderDetailOf, withCodes } from './mallOrderReplies';
+import { fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
+import { orderDetailOf } from './mallOrderReplies';
 import type {
   CreatedOrder,
   MallCoupon,

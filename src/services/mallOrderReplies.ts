@@ -1,15 +1,6 @@
 import { isRecord } from '~/utils/checks';
-import { fromJson, listOf, recordOf } from '~/utils/replies';
+import { fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
 import type { GroupBuyState, MallOrder, MallOrderDetail, MallOrderGoodsLine } from './mallOrderTypes';
-
-/** The same code comes as text from one path and as a number from another. */
-export const withCodes = <T extends object>(record: T, names: readonly (keyof T)[]): T => {
-  const codes = names.flatMap(name => {
-    const value = record[name];
-    return typeof value === 'string' && value.trim() !== '' && Number.isFinite(Number(value)) ? [[name, Number(value)]] : [];
-  });
-  return { ...record, ...Object.fromEntries(codes) };
-};
 
 const lineOf = (line: unknown) =>
   withCodes(recordOf<MallOrderGoodsLine>(line, { title: '', logo: '', spec: '' }), [

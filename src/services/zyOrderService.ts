@@ -1,6 +1,6 @@
 import { apiClient } from '~/http/apiClient';
-import { listOf, recordOf } from '~/utils/replies';
-import { orderOf, withCodes } from './mallOrderReplies';
+import { listOf, recordOf, withCodes } from '~/utils/replies';
+import { orderOf } from './mallOrderReplies';
 import type {
   AfterSaleRecord,
   ExpressCompany,

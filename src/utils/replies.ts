@@ -34,3 +34,12 @@ export function fromJson(value: unknown): unknown {
     return undefined;
   }
 }
+
+/** The same code comes as text from one path and as a number from another. */
+export const withCodes = <T extends object>(record: T, names: readonly (keyof T)[]): T => {
+  const codes = names.flatMap(name => {
+    const value = record[name];
+    return typeof value === 'string' && value.trim() !== '' && Number.isFinite(Number(value)) ? [[name, Number(value)]] : [];
+  });
+  return { ...record, ...Object.fromEntries(codes) };
+};

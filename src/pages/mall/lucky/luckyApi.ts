@@ -1,9 +1,8 @@
 import { apiClient } from '~/http/apiClient';
-import { withCodes } from '~/services/mallOrderReplies';
 import type { GroupBuyState } from '~/services/mallOrderTypes';
 import type { Amount } from '~/services/userCenterTypes';
 import { isRecord } from '~/utils/checks';
-import { fromJson, listOf, recordOf } from '~/utils/replies';
+import { fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
 
 type Id = number | string;
 
