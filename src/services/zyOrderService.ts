@@ -33,15 +33,18 @@ const orderRefund = (params: RefundRequest) => apiClient.post('/maker/order/refu
 const afterSaleOf = (answer: unknown) =>
   withCodes(recordOf<AfterSaleRecord>(answer, {}), ['type', 'status', 'sub_status', 'is_express', 'is_part', 'refund_apply_num']);
 
+function trackOf(answer: unknown): ExpressTrack {
+  const track = withCodes(recordOf<ExpressTrack>(answer, { list: [] }), ['deliverystatus', 'issign']);
+  const list = track.list.map(step => recordOf<ExpressTrack['list'][number]>(step, { time: '', status: '' }));
+  return { ...track, list: list.map(({ time, status }) => ({ time: String(time), status })) };
+}
+
 /** What buyers do with a mall order that exists. */
 export const zyOrderService = {
   cancelOrder: (params: OrderId) => apiClient.post('/maker/order/cancel', params),
   deleteOrder: (params: OrderId) => apiClient.post('/maker/order/delete', params),
   sureOrderReceipt: (params: OrderId) => apiClient.post('/maker/order/receipt', params),
-  getOrderExpress: (params: OrderId) =>
-    apiClient
-      .post('/maker/order/express', params)
-      .then(answer => withCodes(recordOf<ExpressTrack>(answer, { list: [] }), ['deliverystatus', 'issign'])),
+  getOrderExpress: (params: OrderId) => apiClient.post('/maker/order/express', params).then(trackOf),
   changeExpress: (params: OrderId & { address_id: number | string }) => apiClient.post('/maker/order/change-express', params),
 
   refundDetail: (params: OrderLineKey) => apiClient.post('/maker/order/refund-detail', params).then(afterSaleOf),

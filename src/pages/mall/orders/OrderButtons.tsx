@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { BounceButton_s } from '~/component/buttons/BounceButton';
+import { BounceButton } from '~/component/buttons/BounceButton';
 import { PillButton } from '~/component/modals/PromptCard';
 import type { MallOrder, MallOrderDetail } from '~/services/mallOrderTypes';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
-import { Text } from '~/theme/Text';
 import { detailActions, type EntryAction, entryTitles, isHighlighted, listActions, type OrderAction } from './orderActions';
 
 interface ActionRowProps {
@@ -66,14 +66,9 @@ export function OrderActionButtons({ order, btnClick }: OrderActionButtonsProps)
   const [first] = actions;
   if (isEntryAction(first))
     return (
-      <BounceButton_s
-        onPress={() => btnClick(first)}
-        topcom={
-          <LinearGradient colors={gold} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.entry}>
-            <Text style={styles.entryTitle}>{entryTitles[first]}</Text>
-          </LinearGradient>
-        }
-      />
+      <LinearGradient colors={gold} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }}>
+        <BounceButton title={entryTitles[first]} fontSize={15} onPress={() => btnClick(first)} style={styles.entry} />
+      </LinearGradient>
     );
   return <FootActions actions={actions as OrderAction[]} onPress={btnClick} />;
 }
@@ -83,11 +78,10 @@ const styles = StyleSheet.create(
     row: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp._px2dp(20) },
     button: { width: 138, height: 48, borderColor: '#D6D6D6' },
     highlighted: { borderColor: colors.theme },
-    label: { paddingHorizontal: 0, fontSize: 12 },
+    label: { paddingHorizontal: 0, fontSize: labelSize(12) },
     highlightedLabel: { color: colors.theme },
     inCell: { marginTop: 20 },
     foot: { paddingVertical: 20, paddingHorizontal: 24, backgroundColor: colors.elbg },
-    entry: { width: '100%', height: 90, alignItems: 'center', justifyContent: 'center' },
-    entryTitle: { fontSize: 15, color: '#fff' },
+    entry: { height: 90, backgroundColor: 'transparent' },
   }),
 );

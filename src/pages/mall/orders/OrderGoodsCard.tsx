@@ -8,6 +8,7 @@ import { appStore } from '~/core/appStore';
 import { isEntryOrder, type MallOrderDetail, type MallOrderGoodsLine, ZyOrderType } from '~/services/mallOrderTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -157,7 +158,7 @@ const styles = StyleSheet.create(
     numbers: { marginLeft: 20, alignItems: 'flex-end', gap: px2dp._px2dp(10) },
     grey: { fontSize: 12, color: colors.content },
     afterSale: { width: 150, height: 48, marginBottom: 12, alignSelf: 'flex-end', borderColor: '#D6D6D6' },
-    afterSaleLabel: { fontSize: 12, color: colors.title },
+    afterSaleLabel: { fontSize: labelSize(12), color: colors.title },
 
     card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     // The rows bring a gap of their own above them.

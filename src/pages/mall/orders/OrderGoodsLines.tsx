@@ -13,7 +13,7 @@ export function SpecChip({ spec, style }: { spec?: string; style?: StyleProp<Vie
   return (
     <View style={[styles.chip, style]}>
       <Text numberOfLines={1} style={styles.spec}>
-        {spec.replaceAll(' ', ';')}
+        {String(spec).replaceAll(' ', ';')}
       </Text>
     </View>
   );

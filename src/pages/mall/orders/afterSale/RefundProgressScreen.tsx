@@ -58,7 +58,7 @@ export default observer(function RefundProgressScreen({ route }: ScreenProps<{ L
       <Header title="售后服务" onBack={leave} containerStyle={styles.header} />
       {!isLoaded ? (
         <LoadingView.Default />
-      ) : record.refund_id === undefined ? (
+      ) : Object.keys(record).length === 0 ? (
         <NetError doRefresh={() => zyOrderStore.getRefundDetail(line)} />
       ) : (
         <ScrollView contentContainerStyle={styles.page}>

@@ -73,14 +73,15 @@ export function cleanAmount(typed: string) {
 export const isTooMuch = (typed: string, quote: Partial<RefundQuote>) => Number(typed) > Number(quote.refund_money);
 
 /** What the user still has to fill in. */
-export function missingChoice({ type, titledes }: AfterSaleEntry, { goodsState, reason }: RefundChoice, amount: unknown) {
+export function missingChoice({ type, titledes }: AfterSaleEntry, choice: RefundChoice, amount: RefundRequest['price']) {
+  const { goodsState, reason } = choice;
   const askReason = reason ? undefined : '请选择退款原因';
   if (type === '待发货') return askReason;
   if (type !== '待收货') return undefined;
   if (titledes === '退货退款') return askReason;
   if (titledes !== '退款') return undefined;
   if (!goodsState) return '请选择货物状态';
-  return askReason ?? (amount === '' ? '请输入退款金额' : undefined);
+  return askReason ?? (isReceived(choice) && !amount ? '请输入退款金额' : undefined);
 }
 
 const mostPictures = 8;

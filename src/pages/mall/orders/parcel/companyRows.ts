@@ -3,7 +3,7 @@ import type { ExpressCompany } from '~/services/mallOrderTypes';
 
 /** Other signs, such as Latin letters, stand for themselves. */
 const initialOf = (title: string) => {
-  const [first = ''] = title.trim();
+  const [first = ''] = String(title).trim();
   return (pinyin(first, { pattern: 'first', toneType: 'none' }) || first).toUpperCase();
 };
 
