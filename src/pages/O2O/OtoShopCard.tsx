@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { memo, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { PlainImage } from '~/component/image/PlainImage';
@@ -14,6 +14,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { RateVlue } from '~/utils/format';
+import { Stars } from './Stars';
 import { billText, distanceText, type ShopOffer, shopOffers } from './shopOffers';
 
 /** A local-life shop with its offers; a tap opens the shop. */
@@ -65,23 +66,6 @@ export const OtoShopCard = observer(function OtoShopCard({ data }: { data: OtoSh
         ))}
       </View>
     </Touchable>
-  );
-});
-
-const Stars = memo(function Stars({ rating }: { rating: number }) {
-  return (
-    <View style={styles.stars} accessibilityLabel={`${rating}星`}>
-      {[0, 1, 2, 3, 4].map(index => (
-        <View key={index}>
-          <Image source={Images.noSeleStar} style={styles.star} />
-          {rating > index && (
-            <View style={[styles.lit, rating - index < 1 && styles.half]}>
-              <Image source={Images.seleStar} style={styles.star} />
-            </View>
-          )}
-        </View>
-      ))}
-    </View>
   );
 });
 
@@ -150,7 +134,6 @@ const styles = StyleSheet.create({
     content: { flex: 1, marginLeft: 20 },
     line: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
     spend: { marginLeft: 16 },
-    stars: { flexDirection: 'row' },
     quiet: {
       alignSelf: 'flex-start',
       marginTop: 14,
@@ -203,9 +186,6 @@ const styles = StyleSheet.create({
   name: { fontSize: 15, fontWeight: 'bold' },
   count: { marginLeft: 8 },
   small: { fontSize: 12, color: colors.content },
-  star: { width: 12, height: 12 },
-  lit: { position: 'absolute', width: 12, height: 12, overflow: 'hidden' },
-  half: { width: 6 },
   quietText: { fontSize: 11, fontWeight: 'bold', color: colors.elbg },
   offer: { flex: 1, fontSize: 12, lineHeight: 16 },
   tagText: { fontSize: 10, color: colors.elbg },

@@ -1,0 +1,71 @@
+import { memo, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BannerCarousel } from '~/component/BannerCarousel';
+import { Image } from '~/component/image/Image';
+import { Video } from '~/component/modals/Video';
+import type { MediaEntry } from '~/component/pictures/MediaViewer';
+import { Diment } from '~/host/metrics';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { videoSnapshot } from '~/utils/videoSnapshot';
+
+const renderPage = ({ item: { type, url } }: { item: MediaEntry }) =>
+  type === 'img' ? (
+    <Image source={url} resizeMode="cover" style={styles.fill} />
+  ) : (
+    <Video source={url} poster={videoSnapshot(url, 650, 170)} resizeMode="cover" repeat audioOnly containerStyle={styles.fill} />
+  );
+
+/** A shop's videos and pictures, to swipe through. */
+export const OtoShopMediaStrip = memo(function OtoShopMediaStrip({
+  banner,
+  style,
+}: {
+  banner: readonly MediaEntry[];
+  style?: StyleProp<ViewStyle>;
+}) {
+  const [page, setPage] = useState(0);
+  return (
+    <View style={[styles.strip, style]}>
+      <BannerCarousel
+        data={banner}
+        renderItem={renderPage}
+        itemWidth={Diment.size.width - 20}
+        autoplay={false}
+        loop={false}
+        onSnapToItem={setPage}
+        slideStyle={styles.page}
+      />
+      {banner.length > 1 && (
+        <View style={styles.dots}>
+          {banner.map(({ url }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a picture may come twice
+            <View key={`${index}${url}`} style={[styles.dot, index === page && styles.current]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  ...px2dp(
+    {
+      strip: { height: 170 },
+      page: { height: 170, borderTopLeftRadius: 10, borderTopRightRadius: 10, overflow: 'hidden', backgroundColor: colors.minebg },
+      dots: {
+        position: 'absolute',
+        left: 0,
+        right: 0,
+        bottom: 10,
+        flexDirection: 'row',
+        justifyContent: 'center',
+        pointerEvents: 'none',
+      },
+      dot: { width: 5, height: 5, marginHorizontal: 3, borderRadius: 3, backgroundColor: 'rgba(255,255,255,0.6)' },
+      current: { width: 20, backgroundColor: '#fff' },
+    },
+    { uiWidthPx: 375 },
+  ),
+});
