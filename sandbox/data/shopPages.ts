@@ -2,7 +2,7 @@
 import { picture } from '../pictures/address';
 import { now } from '../time';
 import { fanNames } from './account';
-import { finalPrice, localGoods } from './goods';
+import { finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods } from './goods';
 import { emptyShop, type Shop, serviceShop, shops } from './shops';
 import { workers } from './workers';
 
@@ -45,31 +45,25 @@ export const shopInfo = (shop: Shop) => ({
   ...special[shop.id],
 });
 
-const isBusy = ({ id }: Shop) => id !== emptyShop && id !== serviceShop;
-
-/** Every third shop sells hot goods, every second one in lucky group-buys. */
-export const hasHot = (shop: Shop) => shop.popular_list_count > 0;
-export const hasLucky = (shop: Shop) => isBusy(shop) && shop.id % 2 === 1;
-
-export const shopPage = (shop: Shop, userId?: number) => ({
-  shop_info: shopInfo(shop),
-  is_master: userId === 1 && shop.id === 502,
-  has_category: isBusy(shop),
-  has_popular: hasHot(shop),
-  has_lucky: hasLucky(shop),
-  has_bill: Boolean(shop.bill),
-  bill_tip: { week: '周一至周日', time: '10:00-22:00 可用', description: '特价菜、酒水不参与优惠' },
-  deduct: 9.5,
-  credit_deduct: 5,
-  credit_name: '禾珠',
-  average_bill_deduct: '6.80',
-  has_red_bag: shop.has_red_bag,
-  red_bag_amount: shop.has_red_bag ? '500.00' : '0.00',
-  checkBill: shop.id % 4 === 1 ? 1 : 0,
-  recommend: {
-    list: localGoods
-      .filter(item => item.shop === shop.name)
-      .map(item => ({
+export function shopPage(shop: Shop, userId?: number) {
+  const sold = (item: Goods) => item.shop === shop.name;
+  return {
+    shop_info: shopInfo(shop),
+    is_master: userId === 1 && shop.id === 502,
+    has_category: localGoods.some(sold),
+    has_popular: hotGoods.some(sold),
+    has_lucky: luckyLocalGoods.some(sold),
+    has_bill: Boolean(shop.bill),
+    bill_tip: { week: '周一至周日', time: '10:00-22:00 可用', description: '特价菜、酒水不参与优惠' },
+    deduct: 9.5,
+    credit_deduct: 5,
+    credit_name: '禾珠',
+    average_bill_deduct: '6.80',
+    has_red_bag: shop.has_red_bag,
+    red_bag_amount: shop.has_red_bag ? '500.00' : '0.00',
+    checkBill: shop.id % 4 === 1 ? 1 : 0,
+    recommend: {
+      list: localGoods.filter(sold).map(item => ({
         id: item.id,
         image: item.image,
         title: item.title,
@@ -79,10 +73,11 @@ export const shopPage = (shop: Shop, userId?: number) => ({
         price: item.price.toFixed(2),
         upgrade_share_commission: (finalPrice(item) * 0.12).toFixed(2),
       })),
-  },
-  recommend_worker: workers.filter(worker => worker.shop_id === shop.id).slice(0, 5),
-  recommend_worker_total: workers.filter(worker => worker.shop_id === shop.id).length,
-});
+    },
+    recommend_worker: workers.filter(worker => worker.shop_id === shop.id).slice(0, 5),
+    recommend_worker_total: workers.filter(worker => worker.shop_id === shop.id).length,
+  };
+}
 
 /** The coupons that the lists promise in words. Of three, one is gone. */
 export const shopCoupons = shops.flatMap(shop =>

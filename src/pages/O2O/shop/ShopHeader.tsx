@@ -75,7 +75,7 @@ export const OtoShopHeader = observer(function OtoShopHeader({ shopDetailData }:
         </Text>
         <Touchable accessibilityRole="button" onPress={openInfo} containerStyle={styles.more}>
           <Text style={styles.small}>更多信息 </Text>
-          <ControlIcon name="angle-right" size={14} color={colors.content} />
+          <ControlIcon name="right" size={10} color={colors.content} />
         </Touchable>
       </View>
       <Actions
