@@ -6,7 +6,7 @@
  * - /__sandbox/encrypt {on}: encrypts the replies of the API server.
  * - /__sandbox/config {…, tabs?}: laid over the answer of /config/index, for example {"loading": {"ad":
  *   {"screen_advert": 1}}}; `tabs` takes the place of the answer of /template/detail.
- * - /__sandbox/payments {arrive}: whether what users pay for mall orders in another app is paid. By default it is.
+ * - /__sandbox/payments {arrive}: whether what users pay for orders in another app is paid. By default it is.
  * - /__sandbox/sales {later}: moves the times of all mall sales this many seconds on, so that one begins or ends at once.
  * - /__sandbox/reset: forgets all of this and every change that users made.
  */

@@ -9,7 +9,9 @@ import {
   type WalletRecord,
 } from './data/account';
 import { newEntry } from './data/entry';
+import type { LocalOrder } from './data/localOrders';
 import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mallOrders';
+import { type Project, startProjects } from './data/projects';
 import { picture } from './pictures/address';
 
 export interface Address {
@@ -36,18 +38,6 @@ export interface CartItem {
 
 export interface LocalCartItem extends CartItem {
   shop_id: number;
-}
-
-export interface LocalOrder {
-  id: number;
-  sn: string;
-  status: string;
-  amount: number;
-  category: string;
-  source_type: string;
-  created_at: number;
-  lines: { goods_id: number; num: number }[];
-  rate?: Record<string, unknown>;
 }
 
 const sampleAddresses = (mobile: string): Address[] => [
@@ -141,7 +131,12 @@ export function newUser(id: number, mobile: string) {
     coupons: startCoupons(),
     localCoupons: known ? startLocalCoupons() : ([] as LocalCoupon[]),
     addresses: known ? sampleAddresses(mobile) : ([] as Address[]),
+    /** Newest first. All that places an order in local life puts it here. */
     localOrders: [] as LocalOrder[],
+    /** Hot goods waited for: the orders come about when it is the user's turn. */
+    queue: [] as { id: number; orders: LocalOrder[]; polls: number; isCancelled: boolean }[],
+    /** Set up by shops for this user. */
+    projects: known ? startProjects() : ([] as Project[]),
     /** Newest first. */
     localCart: [] as LocalCartItem[],
     /** Hot goods and lucky group-buys of whose start the user is told. */

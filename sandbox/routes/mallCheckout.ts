@@ -7,7 +7,7 @@ import { now } from '../time';
 import type { User } from '../user';
 import { orderAddress } from './address';
 import { mallOrderOf } from './mallOrders';
-import { alipayOrder, cents, moveMoney, payByBalance, wechatOrder } from './wallet';
+import { alipayOrder, cents, payFromWallet, wechatOrder } from './wallet';
 
 interface Line extends MallGoods {
   sku_id: number;
@@ -210,10 +210,7 @@ function pay(call: UserCall) {
   };
   switch (call.number('payment_type')) {
     case 1:
-      if (user.payPassword)
-        payByBalance(user, order.payment, order.payment > 0 ? call.text('pay_password') : user.payPassword, '商城订单支付');
-      else if (order.payment > user.balance.user) throw new Refusal(422, '余额不足');
-      else if (order.payment > 0) moveMoney(user, -order.payment, '商城订单支付');
+      payFromWallet(user, order.payment, call.text('pay_password'), '商城订单支付');
       markPaid(order, '余额支付');
       return true;
     case 2:

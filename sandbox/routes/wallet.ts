@@ -29,6 +29,13 @@ export function payByBalance(user: User, amount: number, password: string, title
   if (amount > 0) moveMoney(user, -amount, title);
 }
 
+/** Pays an order. Whoever has no password, or nothing to pay, isn't asked for one. */
+export function payFromWallet(user: User, amount: number, password: string, title: string) {
+  if (user.payPassword && amount > 0) payByBalance(user, amount, password, title);
+  else if (amount > user.balance.user) throw new Refusal(422, '余额不足');
+  else if (amount > 0) moveMoney(user, -amount, title);
+}
+
 /** What the payment apps are handed. The sandbox takes the order as paid from then on. */
 export const alipayOrder = (subject: string, amount: number) =>
   new PlainText(

@@ -39,8 +39,12 @@ export interface AppEventPayloads {
   /** The user has chosen the worker who does a service. */
   RefreshStaffSelectStatus: { data: object };
 
-  /** The order lists of local life reload. */
-  RefreshOTOOrderList: object;
+  /** The order lists of local life reload; with a `tag` they first show that tab. */
+  RefreshOTOOrderList: { tag?: number };
+  /** A local-life order has changed: the open order details reload. */
+  RefreshOrder: undefined;
+  /** The cart that is open over a shop's page reloads. */
+  RefreshOtoTakeoutCar: undefined;
   /** Goods were received: the personal tab reads the user centre again. */
   Refresh: object;
   /** The user has chosen who carries a return. */
