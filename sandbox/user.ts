@@ -94,6 +94,23 @@ const sampleCart = (): CartItem[] =>
     [1016, 0, 1],
   ].map(([goods_id = 0, sku_id = 0, num = 0], index) => ({ id: 5001 + index, goods_id, sku_id, num }));
 
+/**
+ * Goods of two shops for each tab of the local cart. In each one line's spec is gone and one line is sold out; the line
+ * of noodles had a spec while the goods still had some.
+ */
+const sampleLocalCart = (): LocalCartItem[] =>
+  [
+    [2004, 0, 1, 501],
+    [2013, 20131, 1, 502],
+    [2003, 0, 2, 502],
+    [2009, 20091, 1, 510],
+    [2014, 0, 1, 512],
+    [2006, 20061, 1, 503],
+    [2006, 20069, 1, 503],
+    [2007, 20071, 2, 505],
+    [2006, 20063, 1, 503],
+  ].map(([goods_id = 0, sku_id = 0, num = 0, shop_id = 0], index) => ({ id: 6001 + index, goods_id, sku_id, num, shop_id }));
+
 /** An account with all that its owner can change. The first one, of the development token, has a history. */
 export function newUser(id: number, mobile: string) {
   const known = id === 1;
@@ -138,7 +155,7 @@ export function newUser(id: number, mobile: string) {
     /** Set up by shops for this user. */
     projects: known ? startProjects() : ([] as Project[]),
     /** Newest first. */
-    localCart: [] as LocalCartItem[],
+    localCart: known ? sampleLocalCart() : ([] as LocalCartItem[]),
     /** Hot goods and lucky group-buys of whose start the user is told. */
     saleReminders: [] as number[],
     /** Newest first. All that places an order in the mall puts it here. */

@@ -32,7 +32,7 @@ function specs(item: Goods, dimensions: string[], rows: [attr: string[], extra: 
   return { dimensions, skus, stock: skus.reduce((sum, sku) => sum + sku.stock, 0) };
 }
 
-/** Cakes come in sizes, juices in tastes and cups, of which some are sold out. */
+/** Cakes come in sizes, juices in tastes and cups, a table for tea at hours, of which some are sold out. */
 function specsOf(item: Goods) {
   if (item.symbol === 'cake')
     return specs(
@@ -55,6 +55,16 @@ function specsOf(item: Goods) {
         [['杨枝甘露', '大杯'], 6, 5],
         [['手打柠檬', '中杯'], 0, 12],
         [['手打柠檬', '大杯'], 4, 0],
+      ],
+    );
+  if (item.id === 2013)
+    return specs(
+      item,
+      ['时段'],
+      [
+        [['上午场'], 0, 6],
+        [['下午场'], 20, 9],
+        [['晚场'], 40, 0],
       ],
     );
   return { dimensions: [], skus: [], stock: item.id === 2014 ? 0 : 200 };

@@ -9,6 +9,7 @@ import { favoriteRoutes } from './favorites';
 import { guideRoutes } from './guide';
 import { guideDetailRoutes } from './guideDetail';
 import { liveRoutes } from './live';
+import { localCartRoutes } from './localCart';
 import { localCheckoutRoutes } from './localCheckout';
 import { localCouponRoutes } from './localCoupons';
 import { localGoodsRoutes } from './localGoods';
@@ -55,6 +56,7 @@ export const apiRoutes: Routes[] = [
   couponRoutes,
   localCouponRoutes,
   localGoodsRoutes,
+  localCartRoutes,
   localOrderRoutes,
   localCheckoutRoutes,
   localShopRoutes,

@@ -47,7 +47,7 @@ function luckyOf(call: Call, goods: LocalGoods) {
   };
 }
 
-function specList({ dimensions, skus }: LocalGoods) {
+export function specList({ dimensions, skus }: LocalGoods) {
   const entry = ({ id, attr, price, stock }: LocalGoods['skus'][number]) => ({
     id,
     spec_info: attr.map((spec_value, at) => ({ spec_text: dimensions[at], spec_value })),
@@ -208,23 +208,6 @@ function checkStock(call: UserCall) {
   return true;
 }
 
-function addToCart(call: UserCall) {
-  const goods = goodsOf(call, 'goods_id', 4004);
-  const { localCart } = call.user;
-  const sku_id = call.number('sku_id');
-  const sku = goods.skus.find(({ id }) => id === sku_id);
-  if (goods.skus.length > 0 && !sku) throw new Refusal(422, '请选择规格');
-  const held = localCart.find(line => line.goods_id === goods.item.id && line.sku_id === sku_id);
-  const num = call.number('goods_num', 1) + (held?.num ?? 0);
-  if (num > (sku ?? goods).stock) throw new Refusal(422, '库存不足');
-  if (held) held.num = num;
-  else {
-    const id = Math.max(6000, ...localCart.map(line => line.id)) + 1;
-    localCart.unshift({ id, goods_id: goods.item.id, sku_id, num, shop_id: goods.shop_id });
-  }
-  return true;
-}
-
 function luckyUsers(call: Call) {
   const goods = goodsOf(call);
   const { pay_num, buy_num } = luckyOf(call, goods);
@@ -330,6 +313,5 @@ export const localGoodsRoutes: Routes = {
       if (call.text('action') === 'add') user.saleReminders.push(item.id);
       return true;
     },
-    'GET /o2o/cart/add': addToCart,
   },
 };
