@@ -48,10 +48,14 @@ writeFileSync(
 import type { ImageRequireSource } from 'react-native';
 
 const table = {
-${keys.map(key => `  ${property(key)}: require('~/asset/images/${fileName(key)}.png'),`).join('\n')}
-} as const;
+${keys.map(key => `  ${property(key)}: () => require('~/asset/images/${fileName(key)}.png'),`).join('\n')}
+};
 
-/** Every picture shipped with the app, by key. */
-export const Images: Readonly<Record<keyof typeof table, ImageRequireSource>> = table;
+type Pictures = Readonly<Record<keyof typeof table, ImageRequireSource>>;
+
+/** Every picture shipped with the app, by key. Each is a module of its own, so it is loaded when it is read. */
+export const Images = new Proxy(table as unknown as Pictures, {
+  get: (_, key) => (table as Partial<Record<PropertyKey, () => ImageRequireSource>>)[key]?.(),
+});
 `,
 );
