@@ -1,24 +1,15 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenBoundary } from '~/component/CatchError';
-import { Image } from '~/component/image/Image';
 import type { AppStore } from '~/core/appStore';
 import type { TabConfig } from '~/core/appTypes';
 import { mainTabIndex, selectTab } from '~/core/routeChoice';
 import { tabRouteName, tabState } from '~/core/tabState';
 import { TabPage } from '~/pages/decoration/TabPage';
-import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
-import { pressTab } from './pressTab';
+import { TabBar } from './TabBar';
 
 const Tab = createBottomTabNavigator();
-const iconSize = px2dp._px2dp(88);
-// Icons grow with the window, the navigator's own height doesn't.
-const barHeight = Math.max(49, iconSize + 5);
-
 /** The tab on which a newly built frame opens: the refreshed one after a pull-down, else the configured one. */
 export function takeInitialTab(store: AppStore): number {
   const { nowTabIndex, refreshStatus } = tabState;
@@ -38,37 +29,17 @@ export function takeInitialTab(store: AppStore): number {
 
 /** The server's bottom tabs. */
 export function AppTabs({ tabs, initialTab }: { tabs: TabConfig[]; initialTab: number }) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <Tab.Navigator
       initialRouteName={tabRouteName(initialTab, tabs.length)}
       backBehavior="none"
-      screenOptions={{
-        headerShown: false,
-        tabBarShowLabel: false,
-        tabBarHideOnKeyboard: true,
-        tabBarStyle: [styles.bar, { height: barHeight + bottom }],
-        tabBarIconStyle: styles.icon,
-      }}
+      screenOptions={{ headerShown: false }}
+      tabBar={props => <TabBar {...props} tabs={tabs} />}
     >
-      {tabs.map((tab, index) => {
+      {tabs.map((_, index) => {
         const name = tabRouteName(index, tabs.length);
         return (
-          <Tab.Screen
-            key={name}
-            name={name}
-            options={{
-              tabBarAccessibilityLabel: tab.business_alias,
-              tabBarButtonTestID: `tab-${index}`,
-              tabBarIcon: ({ focused }) => <TabIcon source={focused ? tab.activeIcon : tab.inactiveIcon} />,
-            }}
-            listeners={({ navigation }) => ({
-              tabPress: event => {
-                event.preventDefault();
-                void pressTab(index, navigation.isFocused(), () => navigation.navigate(name, { title: name }));
-              },
-            })}
-          >
+          <Tab.Screen key={name} name={name}>
             {() => <TabScreen index={index} />}
           </Tab.Screen>
         );
@@ -86,11 +57,3 @@ function TabScreen({ index }: { index: number }) {
     </ScreenBoundary>
   );
 }
-
-const TabIcon = ({ source }: { source?: string }) => <Image source={source} style={[styles.icon, !source && styles.missingIcon]} />;
-
-const styles = StyleSheet.create({
-  bar: { backgroundColor: colors.tabBackgroundColor, borderTopColor: colors.divider },
-  icon: { width: iconSize, height: iconSize },
-  missingIcon: { backgroundColor: 'gray' },
-});

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { memo, type ReactElement, useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { memo, type ReactElement, useContext, useDeferredValue, useEffect, useLayoutEffect, useRef } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -144,9 +144,13 @@ function Carousel<T>({
     },
   });
 
+  // The first slide appears at once, the others a moment later.
+  const isWhole = useDeferredValue(true, false);
   const slide = (item: T | undefined, position: number, key: string | number) => (
     <View key={key} style={[styles.page, { width: sliderWidth }]}>
-      <Slide item={item} index={position} renderItem={renderItem as SlideRenderer<unknown>} width={itemWidth} style={slideStyle} />
+      {(isWhole || key === 0) && (
+        <Slide item={item} index={position} renderItem={renderItem as SlideRenderer<unknown>} width={itemWidth} style={slideStyle} />
+      )}
     </View>
   );
 

@@ -17,7 +17,7 @@ function plainUri({ source, style, ...rest }: ImageProps) {
 }
 
 /** Browsers load and keep pictures by themselves: one element and no effects serve for most, in place of three with several. */
-export function CachedImage(props: ImageProps) {
+export function drawCached(props: ImageProps) {
   const uri = plainUri(props);
   if (!uri) return <ExpoImage {...props} />;
   const { contentFit = 'cover', style, testID, accessibilityLabel, onLoad, onError } = props;
@@ -41,5 +41,7 @@ export function CachedImage(props: ImageProps) {
     },
   });
 }
+
+export const CachedImage = drawCached;
 
 const styles = StyleSheet.create({ picture: { flexShrink: 0, minWidth: 0, minHeight: 0 } });

@@ -3,7 +3,7 @@ import type { ImageLoadEventData, ImageProps } from 'expo-image';
 import { type ReactNode, useCallback, useContext, useState, useSyncExternalStore } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
-import { CachedImage } from './CachedImage';
+import { CachedImage, drawCached } from './CachedImage';
 import { isPlaceholder, type PictureSource, pictureSource } from './pictureSource';
 
 export { Image as BaseImage } from 'react-native';
@@ -30,20 +30,18 @@ export function YtbaseImage({
   needDefault: _,
   ...rest
 }: PictureProps & { isFocused?: boolean }) {
-  return (
-    <CachedImage
-      contentFit={fits[resizeMode]}
-      {...rest}
-      source={isFocusHide && !isFocused ? undefined : pictureSource(source)}
-      style={[isPlaceholder(source) ? styles.grey : styles.clear, style]}
-    />
-  );
+  return drawCached({
+    contentFit: fits[resizeMode],
+    ...rest,
+    source: isFocusHide && !isFocused ? undefined : pictureSource(source),
+    style: [isPlaceholder(source) ? styles.grey : styles.clear, style],
+  });
 }
 
 /** The cached picture. With `isFocusHide` it is dropped while another screen covers its own. */
 export function Image(props: PictureProps) {
   // Only these few follow the focus: one subscription for each picture of a long list would be too many.
-  return props.isFocusHide ? <FocusedImage {...props} /> : <YtbaseImage {...props} />;
+  return props.isFocusHide ? <FocusedImage {...props} /> : YtbaseImage(props);
 }
 
 function FocusedImage(props: PictureProps) {

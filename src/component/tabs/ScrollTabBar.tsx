@@ -1,5 +1,5 @@
 import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -139,14 +139,10 @@ const measureWidth = (tab: View | null) =>
 function renderDefaultTab<T>({ item, isActive, onPress }: TabRenderInfo<T>, color: string) {
   return (
     <Touchable accessibilityRole="tab" aria-selected={isActive} onPress={onPress} containerStyle={styles.tab}>
-      <View>
-        <Text aria-hidden style={[styles.activeName, styles.hidden]}>
-          {String(item)}
-        </Text>
-        <View style={styles.over}>
-          <Text style={[styles.name, isActive && styles.activeName, { color }]}>{String(item)}</Text>
-        </View>
-      </View>
+      <Text aria-hidden style={[styles.activeName, styles.hidden]}>
+        {String(item)}
+      </Text>
+      <Text style={[styles.name, isActive && styles.activeName, { color }]}>{String(item)}</Text>
     </Touchable>
   );
 }
@@ -157,8 +153,7 @@ const styles = StyleSheet.create(
     tab: { height: '100%', justifyContent: 'center', paddingHorizontal: 20 },
     // Gives the tab the width of its active look, so that it never changes its width.
     hidden: { opacity: 0 },
-    over: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, justifyContent: 'flex-end', alignItems: 'center' },
-    name: { fontSize: 14 },
+    name: { position: 'absolute', left: 0, right: 0, textAlign: 'center', fontSize: 14 },
     activeName: { fontSize: 16, fontWeight: '600' },
   }),
 );
