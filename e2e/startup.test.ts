@@ -79,9 +79,10 @@ it('replaces the tabs by the error page when the network is lost, and comes back
 });
 
 it('shows the picture of the error page without a network', async () => {
+  const picture = app.page.waitForResponse(/net_error/);
   await app.open({ token: 'sandbox-token' });
   await tabs(app.page).nth(1).waitFor();
-  await app.page.waitForLoadState('networkidle');
+  await (await picture).finished();
   await app.context.setOffline(true);
   await tabs(app.page).nth(1).click();
   await app.page.getByText('网络连接超时').waitFor();

@@ -5,6 +5,9 @@ const loaded = () => (typeof document === 'undefined' ? [] : (performance.getEnt
 /** The page that is on screen goes first. */
 const whenIdle = (run: () => void) => (typeof requestIdleCallback === 'function' ? requestIdleCallback(run) : setTimeout(run, 200));
 
+/** A browser may forget a picture that nothing holds. */
+const held: HTMLImageElement[] = [];
+
 export const imageCache: ImageCache = {
   preload(urls) {
     if (typeof document === 'undefined') return;
@@ -13,6 +16,7 @@ export const imageCache: ImageCache = {
       const { value } = waiting.next();
       if (!value) return;
       const image = new Image();
+      held.push(image);
       image.onload = image.onerror = () => whenIdle(loadNext);
       image.src = value;
     };
