@@ -361,11 +361,18 @@ const drawResult =
       `<defs>${gradient('g', from, to)}</defs><rect width="710" height="300" fill="url(#g)"/><circle cx="640" cy="40" r="120" fill="#fff" opacity=".12"/><circle cx="60" cy="280" r="90" fill="#fff" opacity=".12"/>${lines(icon, 295, text ? 60 : 90, 120, '#fff', 'none', 1.5)}<text x="355" y="240" font-size="34" font-weight="700" fill="#fff" text-anchor="middle">${text}</text>`,
     );
 
+/** Over the words that nothing is there. */
+const emptyState = (icon: string) => () =>
+  svg(290, 260, `<circle cx="145" cy="130" r="104" fill="#F1F1F1"/>${lines(icon, 85, 70, 120, '#B5B5B5', '#fff', 1.4)}`);
+
 /** Pictures that the app itself asks for by their path. */
 const byPath: Record<string, () => string> = {
   'lucky/more.svg': luckyMore,
   'common/app/miniapp/oto/redpacked.png': redEnvelope,
   'common/app/miniapp/oto/relopeclose.png': closeSign,
+  'common/app/miniapp/oto/empty_shop.png': emptyState('store'),
+  'common/app/miniapp/oto/empty_coupon.png': emptyState('ticket'),
+  'common/app/miniapp/oto/merchant_float.png': () => entry('store-1'),
   'common/app/miniapp/zy/lucky/full.png': drawResult('users', '#B9BDC6', '#8F95A1'),
   'common/app/miniapp/zy/lucky/revealing.png': drawResult('hourglass', '#FFB45E', '#EF5837', '正在揭晓中，请耐心等待…'),
   'common/app/miniapp/zy/lucky/invalid.png': drawResult('calendar-x', '#B9BDC6', '#8F95A1'),

@@ -9,13 +9,19 @@ const moves = [
   { label: '东', latitude: 0, longitude: step },
 ];
 
-/** A plain box with the centre's coordinates, and buttons that move it as a finger would. */
-export function MapView({ center, onMoveEnd, style }: MapViewProps) {
+/** A plain box with the centre's coordinates, a place in its middle, and buttons that move it as a finger would. */
+export function MapView({ center, onMoveEnd, marker, style }: MapViewProps) {
   return (
     <View style={[styles.map, style]}>
       <Text style={styles.text}>
         {center.latitude.toFixed(4)}, {center.longitude.toFixed(4)}
       </Text>
+      {marker ? (
+        <View style={styles.marker}>
+          <Text style={styles.place}>{marker.title}</Text>
+          <View style={styles.dot} />
+        </View>
+      ) : null}
       {onMoveEnd ? (
         <View style={styles.moves}>
           {moves.map(({ label, latitude, longitude }) => (
@@ -38,6 +44,9 @@ export function MapView({ center, onMoveEnd, style }: MapViewProps) {
 const styles = StyleSheet.create({
   map: { backgroundColor: '#E6EDE4', padding: 10, justifyContent: 'space-between' },
   text: { fontSize: 12, color: '#5C6B5A' },
+  marker: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  place: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, fontSize: 12, color: '#373737', backgroundColor: '#fff' },
+  dot: { width: 16, height: 16, borderRadius: 8, borderWidth: 4, borderColor: '#fff', backgroundColor: '#EF5837' },
   moves: { flexDirection: 'row', gap: 8, alignSelf: 'flex-end' },
   move: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#fff', alignItems: 'center', justifyContent: 'center' },
 });

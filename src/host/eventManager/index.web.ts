@@ -1,4 +1,5 @@
 import { hostControl } from '~/host/control';
+import { notice } from '../notice';
 import { samplePosition } from '../samplePosition';
 import type { EventManager, PointOfInterest } from './types';
 
@@ -39,6 +40,12 @@ function answer<T>(method: string, args: unknown[], event: string, standard: T) 
 
 export const eventManager: EventManager = {
   startLocation: () => answer('startLocation', [], 'amap.location.onLocationResult', { code: 1000, data: samplePosition }),
+  requestAuthorization: () => hostControl.call('eventManager.requestAuthorization', [], undefined),
+  mapApps: async () => hostControl.call('eventManager.mapApps', [], ['高德地图', '百度地图']),
+  openRoute(route) {
+    hostControl.call('eventManager.openRoute', [route], undefined);
+    notice(`在${route.app}中打开去“${route.endAddress}”的路线`);
+  },
   searchPOI: (...search) => answer('searchPOI', search, 'amap.onPOISearchDone', { data: findPlaces(...search) }),
   on: (event, listener) => hostControl.on(`eventManager.${event}`, listener),
 };

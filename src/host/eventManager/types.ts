@@ -14,6 +14,8 @@ export interface PointOfInterest extends Coordinate {
 export interface MapEvents {
   /** `code` 1000: located. */
   'amap.location.onLocationResult': { code: number; data: Coordinate };
+  /** An iPhone's user has changed whether the app may know the position. */
+  'amap.authorizationStatus': unknown;
   /** `data` is no list when the search failed. */
   'amap.onPOISearchDone': { data: unknown };
 }
@@ -24,14 +26,30 @@ export interface MapViewProps {
   zoomLevel: number;
   showsUserLocation?: boolean;
   showsCompass?: boolean;
+  /** A place to show, with its name. */
+  marker?: Coordinate & { title: string };
   /** The user has moved the map; called when it rests. */
   onMoveEnd?(center: Coordinate): void;
   style?: StyleProp<ViewStyle>;
 }
 
+export interface MapRoute {
+  /** One of the names of `mapApps`. */
+  app: string;
+  start: Coordinate;
+  end: Coordinate;
+  endAddress: string;
+}
+
 /** The map kit: single fixes and the search for places. Their results come as events. */
 export interface EventManager {
   startLocation(): void;
+  /** Asks an iPhone's user for the position. */
+  requestAuthorization(): void;
+  /** Names of the map apps on the phone. */
+  mapApps(): Promise<string[]>;
+  /** Shows the way in one of them. */
+  openRoute(route: MapRoute): void;
   searchPOI(keyword: string, pageSize: string, page: string, latitude: string, longitude: string): void;
   on<E extends keyof MapEvents>(event: E, listener: (payload: MapEvents[E]) => void): () => void;
 }

@@ -1,14 +1,12 @@
-import { runInAction } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
 import { goHome, leadsAway, type MenuPage, type PopoverButtonProps, PopoverMenu } from '~/component/PopoverMenu';
 import { appStore } from '~/core/appStore';
-import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { jumpFn } from '~/links/jump';
 import { otoEnterApi } from '~/services/enterApi';
-import { shopStore } from '~/stores/shopStore';
 import { Images } from '~/theme/icons/images';
+import { openMerchantCentre } from './openMerchantCentre';
 
 const known = {
   首页: { route: 'Home', image: Images.oto_shop_index },
@@ -35,15 +33,6 @@ const linkOf = (title: EntryName) => {
   const { route, image } = known[title];
   return { title, image, type: 'head_more', data: { name: route, type: 'oto' } };
 };
-
-function openMerchantCentre(isOtoShop: boolean) {
-  runInAction(() => {
-    appStore.isOtoShop = true;
-  });
-  const hasSession = (appStore.isAutoLogin && appStore.shopToken) || shopStore.shopToken;
-  if (hasSession) navigationService.goToRoute('OtoShopIndex');
-  else navigationService.goToRoute('ShopAuthLogin', { isOtoShop });
-}
 
 /** The "more" button of local life's headers. */
 export function OtoHeadMorePopover({ pageName, ...button }: PopoverButtonProps & { pageName?: MenuPage }) {

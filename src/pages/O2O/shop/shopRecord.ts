@@ -1,5 +1,6 @@
 /** What the texts in a shop's record stand for. */
 import type { MediaEntry } from '~/component/pictures/MediaViewer';
+import type { OtoShopInfo } from '~/services/otoShopApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { isRecord } from '~/utils/checks';
 import { fromJson, listOf } from '~/utils/replies';
@@ -38,3 +39,5 @@ export function shopDistance(distance: Amount) {
   const metres = Number(distance) || 0;
   return metres > 1000 ? `${(metres / 1000).toFixed(1)}km` : `${metres.toFixed(1)}m`;
 }
+
+export const shopMedia = ({ video, image }: OtoShopInfo) => mediaOf(video, listOf(fromJson(image)));
