@@ -36,7 +36,7 @@ export const shopInfo = (shop: Shop) => ({
   contact_mobile: JSON.stringify([{ phone: `0731-8888${shop.id}` }, { phone: `13800000${shop.id}` }]),
   open_time_range: allWeek,
   is_open: 1,
-  business_license: picture.poster(1),
+  business_license: picture.licence,
   description: introduction(shop),
   notice: '<p>1. 节假日请提前一天预约；</p><p>2. 外带包装另收 1 元；</p><p>3. 店内提供免费停车 2 小时。</p>',
   average_spend: shop.average_spend.toFixed(2),

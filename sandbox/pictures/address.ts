@@ -30,6 +30,7 @@ export const picture = {
   poster: (id: number) => storage(`poster/${id}`),
   /** The server's poster of a goods, by its id. */
   goodsPoster: (id: number) => storage(`goodsPoster/${id}`),
+  licence: storage('licence'),
   level: (id: number) => storage(`level/${id}`),
   /** The operator's parts of posters and mini-program cards. */
   share: (name: SharePicture) => storage(`share/${name}`),

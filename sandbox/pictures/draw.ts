@@ -365,11 +365,29 @@ const drawResult =
 const emptyState = (icon: string) => () =>
   svg(290, 260, `<circle cx="145" cy="130" r="104" fill="#F1F1F1"/>${lines(icon, 85, 70, 120, '#B5B5B5', '#fff', 1.4)}`);
 
-/** Pictures that the app itself asks for by their path. */
+const licence = () =>
+  svg(
+    750,
+    530,
+    `<rect width="750" height="530" fill="#FBF6E9"/><rect x="18" y="18" width="714" height="494" fill="none" stroke="#C9A45C" stroke-width="6"/>
+<text x="375" y="110" font-size="54" font-weight="700" fill="#373737" text-anchor="middle">营业执照</text>${[
+      '统一社会信用代码　91430100MA00000000',
+      '类　　型　个体工商户',
+      '经营场所　湖南省长沙市芙蓉区',
+      '登记机关　长沙市市场监督管理局',
+    ]
+      .map((line, index) => `<text x="80" y="${200 + index * 66}" font-size="28" fill="#5A5A5A">${line}</text>`)
+      .join(
+        '',
+      )}<circle cx="620" cy="400" r="62" fill="none" stroke="#D9412B" stroke-width="5"/>${lines('star', 592, 372, 56, '#D9412B', '#D9412B')}`,
+  );
+
+/** Single pictures, most of them asked for by the app itself. */
 const byPath: Record<string, () => string> = {
   'lucky/more.svg': luckyMore,
   'common/app/miniapp/oto/redpacked.png': redEnvelope,
   'common/app/miniapp/oto/relopeclose.png': closeSign,
+  'licence.svg': licence,
   'common/app/miniapp/oto/empty_shop.png': emptyState('store'),
   'common/app/miniapp/oto/empty_coupon.png': emptyState('ticket'),
   'common/app/miniapp/oto/merchant_float.png': () => entry('store-1'),

@@ -133,7 +133,7 @@ const notch = 12;
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 10, marginTop: 10, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.elbg },
-  ticket: { backgroundColor: '#FFF6F3' },
+  ticket: { backgroundColor: '#FFEFEA' },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, paddingVertical: 12 },
   texts: { flex: 1, marginRight: 10 },
   offer: { flexDirection: 'row', alignItems: 'center' },

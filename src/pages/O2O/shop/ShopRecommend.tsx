@@ -12,7 +12,7 @@ export function OtoShopRecommend({ shop_id, shopDetailData }: { shop_id: number 
     <View style={styles.card}>
       <CardTitle title="商家推荐" link="查看更多" onLink={marketOpener(shop_id, shopDetailData, 1)} />
       {recommend?.list.slice(0, 3).map((item, index) => (
-        <View key={item.id} style={index < 2 && styles.divided}>
+        <View key={item.id} style={index > 0 && styles.divided}>
           <RegularGoodsCell data={item} place="shop" />
         </View>
       ))}
@@ -22,5 +22,5 @@ export function OtoShopRecommend({ shop_id, shopDetailData }: { shop_id: number 
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 10, marginTop: 10, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.elbg },
-  divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.lineTip },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.lineTip },
 });

@@ -62,9 +62,9 @@ export default function TaskScreen({ route }: ScreenProps<{ ShopTaskDetail: { id
         {part('发布时间', task && datefmt(task.updated_at))}
         {part(
           '任务奖金',
-          <>
+          <Text>
             奖金金额：<Text style={styles.amount}>{task?.amount}</Text>元
-          </>,
+          </Text>,
         )}
       </ScrollView>
       <Touchable accessibilityRole="button" onPress={ask} containerStyle={styles.button}>
