@@ -18,8 +18,13 @@ const OtoShopInfoRouteMap: Record<string, RouteEntry> = {
   shopAddress: { load: () => import('./shop/AddressScreen') },
 };
 
+const CartRouteMap: Record<string, RouteEntry> = {
+  OtoShopCar: { load: () => import('./cart/OtoShopCar') },
+};
+
 /** Local life. */
 export const OtoRouteMap: Record<string, RouteEntry> = {
   ...OtoShopRouteMap,
   ...OtoShopInfoRouteMap,
+  ...CartRouteMap,
 };

@@ -21,7 +21,7 @@ export const functionPages: Record<string, FunctionPage> = {
   businessSchool: { title: '商学院' },
   dayTask: { title: '每日任务' },
   qdzOrder: { title: '导购订单', load: () => import('~/pages/guide/orders/MyOrderPage') },
-  o2oCar: { title: '购物车' },
+  o2oCar: { title: '购物车', load: () => import('~/pages/O2O/cart/OtoShopCar') },
   o2oOrder: { title: '本地订单' },
   zyOrder: { title: '商城订单', load: () => import('~/pages/mall/orders/OrderList') },
   zyCar: { title: '购物车', load: () => import('~/pages/mall/cart/Shoppingcart') },

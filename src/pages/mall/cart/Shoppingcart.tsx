@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { CartBar, CartHead, EmptyCart, GoneHead, Selector } from '~/component/cart/CartParts';
+import { type CartRow, cartRowKey, cartRows, cartRowType } from '~/component/cart/cartRows';
 import { GoodList } from '~/component/goodsList/GoodList';
-import { Image } from '~/component/image/Image';
-import { goHome } from '~/component/PopoverMenu';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
@@ -12,7 +12,7 @@ import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { hostApp } from '~/host/app';
 import { Diment } from '~/host/metrics';
-import type { CartShop } from '~/services/cartApi';
+import type { CartLine, CartShop } from '~/services/cartApi';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -21,11 +21,12 @@ import { subjectTheme } from '~/theme/subjectTheme';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
+import { cutMoney } from '~/utils/money';
 import { ZyPopoverMenu } from '../ZyPopoverMenu';
-import { CartBottomBar } from './CartBottomBar';
-import { CartGoodsRow, Selector } from './CartGoodsRow';
-import { type CartRow, cartRows } from './cartRows';
+import { CartGoodsRow } from './CartGoodsRow';
 import { cartStore } from './cartStore';
+
+type Row = CartRow<CartShop, CartLine>;
 
 /** Asks the server whether the ticked goods can be ordered, as the user sees them. */
 async function settle(isHere: () => boolean) {
@@ -67,31 +68,48 @@ export default observer(function Shoppingcart({ businessName, isTab = false }: {
       />
       <KeyboardAvoidingView behavior="padding" enabled={hostApp.os === 'ios'} style={styles.fill}>
         <View style={styles.fill}>{!cartStore.loading && <CartShopList isTab={isTab} />}</View>
-        {cartStore.shopList.length > 0 && <CartBottomBar isEdit={isEdit} onSettle={() => runOnce(() => settle(screen.isOnTop))} />}
+        {cartStore.shopList.length > 0 && <BottomBar isEdit={isEdit} onSettle={() => runOnce(() => settle(screen.isOnTop))} />}
       </KeyboardAvoidingView>
     </SafeAreaView>
   );
 });
 
-const rowKey = ({ key }: CartRow) => key;
-const rowType = ({ type }: CartRow) => type;
-
-const renderRow = ({ item }: { item: CartRow }) => {
+const renderRow = ({ item }: { item: Row }) => {
   if (item.type === 'shop') return <ShopHead shop={item.shop} shopIndex={item.shopIndex} />;
   const { key, type: _, ...line } = item;
   return <CartGoodsRow key={key} {...line} />;
 };
 
+const BottomBar = observer(function BottomBar({ isEdit, onSettle }: { isEdit: boolean; onSettle: () => void }) {
+  const { isSelectAll, getSelectAllMoney, getSelectLength } = cartStore;
+  return (
+    <CartBar
+      subject="zy"
+      isEdit={isEdit}
+      isAll={isSelectAll}
+      onAll={() => cartStore.changeSelectAll(isSelectAll)}
+      money={cutMoney(getSelectAllMoney)}
+      settleText={`结算(${getSelectLength})`}
+      onSettle={onSettle}
+      onDelete={cartStore.deleteByedit}
+    />
+  );
+});
+
 const CartShopList = observer(function CartShopList({ isTab }: { isTab: boolean }) {
   return (
-    <GoodList<CartRow>
-      data={cartRows(cartStore.shopList)}
+    <GoodList<Row>
+      data={cartRows(
+        cartStore.shopList,
+        ({ product }) => product,
+        ({ id }) => id,
+      )}
       renderItem={renderRow}
-      keyExtractor={rowKey}
-      getItemType={rowType}
+      keyExtractor={cartRowKey}
+      getItemType={cartRowType}
       needFixedBtn={Diment.size.height / 2}
       needFooter={false}
-      ListEmptyComponent={<EmptyCart isTab={isTab} />}
+      ListEmptyComponent={<EmptyCart subject="zy" picture={Images.ziying_shopempty} text="您的购物车内没有宝贝哦~" leadsHome={!isTab} />}
       ListHeaderComponent={<View style={styles.gap} />}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
@@ -101,30 +119,16 @@ const CartShopList = observer(function CartShopList({ isTab }: { isTab: boolean 
 
 const ShopHead = observer(function ShopHead({ shop, shopIndex }: { shop: CartShop; shopIndex: number }) {
   const { shop_id, shop_name, product, timeout } = shop;
-  if (timeout) {
-    return (
-      <View style={[styles.shop, styles.gone]}>
-        <Text style={styles.goneName}>{shop_name}</Text>
-        <Touchable accessibilityRole="button" onPress={() => void cartStore.deleteTimeout()}>
-          <Text style={styles.clear}>删除所有失效商品</Text>
-        </Touchable>
-      </View>
-    );
-  }
+  if (timeout) return <GoneHead name={shop_name} onClear={() => void cartStore.deleteTimeout()} />;
   const isTicked = product.every(({ select }) => select);
   return (
-    <View style={styles.shop}>
-      <Selector label={`选择${shop_name}`} isOn={isTicked} onPress={() => cartStore.changeShopItem(shopIndex, isTicked)} />
-      <Touchable
-        accessibilityRole="button"
-        onPress={() => navigationService.openScreen('ShopIndex', { shop_id }, 'shop_id')}
-        containerStyle={styles.name}
-      >
-        <Text numberOfLines={1} style={styles.nameText}>
-          {shop_name}
-        </Text>
-        <Image source={Images.ZY_Goods_1} style={styles.arrow} />
-      </Touchable>
+    <CartHead
+      selector={
+        <Selector subject="zy" label={`选择${shop_name}`} isOn={isTicked} onPress={() => cartStore.changeShopItem(shopIndex, isTicked)} />
+      }
+      name={shop_name}
+      onOpen={() => navigationService.openScreen('ShopIndex', { shop_id }, 'shop_id')}
+    >
       <Touchable
         accessibilityRole="button"
         onPress={() => navigationService.goToRoute('Pickupcoupons', { shop_id })}
@@ -132,21 +136,9 @@ const ShopHead = observer(function ShopHead({ shop, shopIndex }: { shop: CartSho
       >
         <Text style={styles.couponsText}>领券</Text>
       </Touchable>
-    </View>
+    </CartHead>
   );
 });
-
-const EmptyCart = ({ isTab }: { isTab: boolean }) => (
-  <View style={styles.empty}>
-    <Image source={Images.ziying_shopempty} style={styles.emptyPicture} />
-    <Text style={styles.emptyText}>您的购物车内没有宝贝哦~</Text>
-    {!isTab && (
-      <Touchable accessibilityRole="button" onPress={goHome} containerStyle={styles.home}>
-        <Text style={styles.editing}>去逛逛</Text>
-      </Touchable>
-    )}
-  </View>
-);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -156,28 +148,9 @@ const styles = StyleSheet.create({
   editing: { color: subjectTheme.zyColor },
   menu: { width: 22, height: 18, marginLeft: 4 },
   list: { backgroundColor: colors.minebg },
-  nameText: { flexShrink: 1, fontSize: 14, fontWeight: 'bold' },
   couponsText: { fontSize: 12, color: colors.theme },
-  goneName: { flex: 1, fontSize: 14, fontWeight: 'bold' },
-  clear: { fontSize: 12, color: colors.content },
   ...px2dp({
     gap: { height: 20 },
-    shop: {
-      height: 88,
-      marginHorizontal: 20,
-      borderTopLeftRadius: 16,
-      borderTopRightRadius: 16,
-      flexDirection: 'row',
-      alignItems: 'center',
-      backgroundColor: colors.elbg,
-    },
-    gone: { paddingHorizontal: 24 },
-    name: { flex: 1, height: 88, flexDirection: 'row', alignItems: 'center' },
-    arrow: { width: 24, height: 24, marginLeft: 6 },
     coupons: { height: 88, paddingHorizontal: 24, justifyContent: 'center' },
-    empty: { paddingTop: 200, alignItems: 'center' },
-    emptyPicture: { width: 290, height: 260 },
-    emptyText: { marginVertical: 30, fontSize: 14, color: colors.content },
-    home: { paddingHorizontal: 50, paddingVertical: 16, borderRadius: 40, borderWidth: 1, borderColor: subjectTheme.zyColor },
   }),
 });
