@@ -2,7 +2,7 @@ import type { CreditConfig } from '~/core/appTypes';
 import { alipayText } from '~/http/alipayText';
 import { apiClient } from '~/http/apiClient';
 import type { CallHeaders } from '~/http/types';
-import { recordOf } from '~/utils/replies';
+import { recordOf, withCodes } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 export interface OtoOrderGoodsLine {
@@ -36,21 +36,37 @@ export interface OtoOrderConfirmLine {
   sku_info: { spec_text: string; spec_value: string } | never[];
   sales_price: Amount;
   num: number;
-  is_promotion?: number;
-  credit?: { credit: Amount; use: number };
-  worker_info?: { name: string; avatar: string; gender: number | string; experience: number };
+  is_promotion: number;
+  /** Points for the line; `use` 1: they are spent, 0: the user has too few. */
+  credit: { credit: Amount; use: number };
+  worker_info: OrderedWorker;
+}
+
+export interface OrderedWorker {
+  /** Empty: none. */
+  name: string;
+  avatar: string;
+  /** 1 male. */
+  gender: number | string;
+  /** Months. */
+  experience: Amount;
+}
+
+/** One shop's part of an order. */
+export interface OtoOrderConfirmShop {
+  shop_id: number;
+  shop_name: string;
+  goods_list: OtoOrderConfirmLine[];
+  express_amount: Amount;
+  /** Yuan that the points take off, or bring back. */
+  credit_amount: Amount;
+  /** What the buyer is expected to earn. */
+  commission_amount: Amount;
+  total_amount: Amount;
 }
 
 export interface OtoOrderConfirmResult {
-  list: {
-    shop_id: number;
-    shop_name: string;
-    goods_list: OtoOrderConfirmLine[];
-    express_amount: Amount;
-    credit_amount: Amount;
-    commission_amount: Amount;
-    total_amount: Amount;
-  }[];
+  list: OtoOrderConfirmShop[];
   total_amount: Amount;
   use_credit: number;
   credit_amount: Amount;
@@ -120,8 +136,31 @@ export interface OtoPopularOrderStatus {
 type OrderId = { order_id?: number | string };
 type QueueId = { id?: number | string };
 
-export const orderConfirm = (params: Partial<OtoOrderRequest> = {}) =>
-  apiClient.post('/o2o/order/confirm', params).then(answer => recordOf<OtoOrderConfirmResult>(answer, { list: [] }));
+const readLine = (line: unknown) =>
+  withCodes(
+    recordOf<OtoOrderConfirmLine>(line, {
+      sku_id: 0,
+      title: '',
+      sales_price: 0,
+      num: 1,
+      is_promotion: 0,
+      credit: { credit: 0, use: 0 },
+      worker_info: { name: '', avatar: '', gender: 0, experience: 0 },
+    }),
+    ['num', 'is_promotion'],
+  );
+
+function readShop(shop: unknown) {
+  const sums = { express_amount: 0, credit_amount: 0, commission_amount: 0, total_amount: 0 };
+  const record = recordOf<OtoOrderConfirmShop>(shop, { shop_name: '', goods_list: [], ...sums });
+  return { ...record, goods_list: record.goods_list.map(readLine) };
+}
+
+/** What an order would cost. */
+export async function orderConfirm(params: Partial<OtoOrderRequest> = {}) {
+  const answer = recordOf<OtoOrderConfirmResult>(await apiClient.post('/o2o/order/confirm', params), { list: [], total_amount: 0 });
+  return { ...answer, list: answer.list.map(readShop) };
+}
 
 /** The order with its `order_sn`; for hot goods the id of the queued request, see `otoPopularOrder`. */
 export const orderCreate = (params: Partial<OtoOrderRequest> & { source_type?: string; is_cart?: number } = {}) =>
@@ -139,7 +178,8 @@ export async function orderPaySubmit<T = unknown>(
   return headers.needDecrypt ? reply : alipayText(reply);
 }
 
-export const orderDetail = (params: OrderId = {}) => apiClient.get<OtoOrder>('/o2o/order/detail', params);
+export const orderDetail = (params: OrderId = {}) =>
+  apiClient.get('/o2o/order/detail', params).then(answer => withCodes(recordOf<OtoOrder>(answer, { pay_status: 0 }), ['pay_status']));
 
 export const orderEvaluate = (params: Partial<OtoOrderEvaluateRequest> = {}) => apiClient.post('/o2o/order/evaluate', params);
 

@@ -58,17 +58,19 @@ export class UserStore {
   wxnotice = false;
   userAgreementAndPrivacyPolicyUrl: string | { app_domain: string } = { app_domain: '' };
 
+  /** The user's points; nothing before they were first read. */
+  credit_amount: number | undefined = undefined;
+
   // Not observed.
   isLoading = false;
   /** False while a profile save runs. */
   saveloadding = true;
   isSignon: number | undefined = undefined;
   jifen_name: string | undefined = undefined;
-  credit_amount: number | undefined = undefined;
 
   constructor() {
     const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, ...ofNobody } = this;
-    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, credit_amount: false } as const;
+    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false } as const;
     makeAutoObservable(this, plain, { autoBind: true });
     // However a session ends, the next user must not see the last one's name, money or messages.
     reaction(

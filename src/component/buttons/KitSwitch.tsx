@@ -5,16 +5,18 @@ interface KitSwitchProps {
   value: boolean;
   /** The owner flips `value` itself. */
   onChange: (value: boolean) => void;
+  disabled?: boolean;
 }
 
 // The browser's switch takes its thumb colour for "on" under a name of its own.
 const whiteThumb = { thumbColor: '#fff', activeThumbColor: '#fff' };
 
-export const KitSwitch = ({ label, value, onChange }: KitSwitchProps) => (
+export const KitSwitch = ({ label, value, onChange, disabled }: KitSwitchProps) => (
   <Switch
     {...whiteThumb}
     accessibilityLabel={label}
     value={value}
+    disabled={disabled}
     onValueChange={onChange}
     trackColor={{ false: '#bcbcbc', true: '#ed593e' }}
     ios_backgroundColor="#bcbcbc"

@@ -1,24 +1,29 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { useTypedNumber } from './useTypedNumber';
 
 interface NumberStepperProps {
-  value: number;
+  value: number | string;
   /** -1 or 1. A long press goes on. */
   onStep: (by: number) => void;
   /** The digits in the field; empty text when it was cleared. */
   onType: (digits: string) => void;
   /** Greys the plus sign. */
   isFull?: boolean;
+  /** False: only the buttons change it. */
+  editable?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 const repeatAfter = 200;
 
 /** A quantity between its buttons. Its owner knows the limits. */
-export function NumberStepper({ value, onStep, onType, isFull = false }: NumberStepperProps) {
+export function NumberStepper({ value, onStep, onType, isFull = false, editable = true, style }: NumberStepperProps) {
+  const field = useTypedNumber(value, onType);
   const latest = useRef(onStep);
   useEffect(() => {
     latest.current = onStep;
@@ -44,12 +49,12 @@ export function NumberStepper({ value, onStep, onType, isFull = false }: NumberS
   );
 
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, style]}>
       {button('减少数量', '－', -1)}
       <TextInput
         aria-label="数量"
-        value={String(value)}
-        onChangeText={text => onType(text.replace(/\D/g, ''))}
+        {...field}
+        editable={editable}
         keyboardType="number-pad"
         selectTextOnFocus // or a 1 could not be typed over
         allowFontScaling={false}

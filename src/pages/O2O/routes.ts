@@ -22,9 +22,18 @@ const CartRouteMap: Record<string, RouteEntry> = {
   OtoShopCar: { load: () => import('./cart/OtoShopCar') },
 };
 
+/** From the order to its payment. */
+const OtoCheckoutRouteMap: Record<string, RouteEntry> = {
+  SubmitOrders: { load: () => import('./checkout/SubmitOrders') },
+  PaymentOptions: { load: () => import('./payment/PaymentOptions'), options: { gestureEnabled: false } },
+  PaymentShareOroject: { load: () => import('./payment/PaymentShareOroject'), options: { gestureEnabled: false } },
+  OtoPaySuccess: { load: () => import('./payment/OtoPaySuccess'), options: { gestureEnabled: false } },
+};
+
 /** Local life. */
 export const OtoRouteMap: Record<string, RouteEntry> = {
   ...OtoShopRouteMap,
   ...OtoShopInfoRouteMap,
   ...CartRouteMap,
+  ...OtoCheckoutRouteMap,
 };

@@ -1,49 +1,30 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
 import { PayPasswordModal } from '~/component/modals/PayPasswordModal';
+import { firstMethod, handToWeChat, paymentSwitch as offeredMethods } from '~/component/payment/payMethods';
+import { usePaymentReturn } from '~/component/payment/usePaymentReturn';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useBackKey } from '~/feedback/useBackKey';
 import { payBridge } from '~/native/payBridge';
-import { ToviShare } from '~/native/ToviShare';
 import { makerOrderApi } from '~/services/makerOrderApi';
+import type { WxPayAnswer } from '~/services/otoOrderApi';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { appEvents } from '~/utils/appEvents';
 import { money, roundMoney } from '~/utils/money';
-import { type PayMethod, PayMethodChooser, type PaymentSwitch } from './PayMethodChooser';
+import { PayMethodChooser } from './PayMethodChooser';
 import { twoDigits, usePayTime } from './usePayTime';
 import { zyOrderConfirmStore } from './zyOrderConfirmStore';
 
 const wallet = 0;
 const alipay = 1;
-const weChat = '1';
 const second = 1000;
-
-interface WeChatOrder {
-  partnerid: string;
-  prepayid: string;
-  package: string;
-  noncestr: string;
-  timestamp: string;
-  sign: string;
-}
-
-function switches(): PaymentSwitch {
-  const { balance_payment, alipay_payment, wechat_payment } = appStore.appConfig.payment;
-  return { balance: balance_payment === 'true', alipay: alipay_payment === 'true', wechat: wechat_payment === 'true' };
-}
-
-/** A method that the operator has switched off must not be the one chosen unseen. */
-const firstMethod = ({ balance, alipay: hasAlipay, wechat }: PaymentSwitch): PayMethod => (balance ? 0 : hasAlipay ? 1 : wechat ? 2 : 0);
 
 const pause = () => new Promise(done => setTimeout(done, second));
 
@@ -59,7 +40,7 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
   const needsPassword = Number(payinfo.is_pay_password) === 1;
   const order = { order_no, order_type };
 
-  const [paymentSwitch] = useState(switches);
+  const [paymentSwitch] = useState(offeredMethods);
   const [method, setMethod] = useState(() => firstMethod(paymentSwitch));
   const [open, setOpen] = useState<'password' | 'leave'>();
   const close = () => setOpen(undefined);
@@ -78,17 +59,10 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
     else screen.close();
   };
 
-  // Only the server knows whether the payment in the other app came through.
-  useEffect(() => {
-    if (!isHandedOff || order_id === undefined) return;
-    return appEvents.on('TOVIPayBackNotif', async () => {
-      Loading.show();
-      await pause();
-      const present = await makerOrderApi.fetchOrderDetail({ order_id }).catch(() => undefined);
-      Loading.hide();
-      if (present?.pay_status && screen.isOnTop()) navigationService.payRoute();
-    });
-  }, [isHandedOff, order_id, screen]);
+  usePaymentReturn(isHandedOff && order_id !== undefined, async () => {
+    const present = await makerOrderApi.fetchOrderDetail({ order_id: order_id ?? '' });
+    return present.pay_status && screen.isOnTop() ? navigationService.payRoute : undefined;
+  });
 
   const saveRecord = () => zyOrderConfirmStore.saveOneOrderItemData({ ...order, id: order_id });
 
@@ -118,15 +92,11 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
 
   const payByWeChat = async () => {
     const request = { ...order, payment_type: 3, pay_method: 2, pay_password: '' };
-    const answer = await zyOrderConfirmStore.toPay<WeChatOrder>(request);
+    const answer = await zyOrderConfirmStore.toPay<WxPayAnswer>(request);
     saveRecord();
     if (!answer || !screen.isOnTop()) return;
     setIsHandedOff(true);
-    ToviShare.isInstallPlatform(weChat, (_, isInstalled) => {
-      if (!isInstalled) return Toast.show('您当前未安装微信，请下载微信再支付');
-      const { partnerid: partnerId, prepayid: prepayId, noncestr: nonceStr, timestamp: timeStamp, sign } = answer;
-      payBridge.wxPay({ partnerId, prepayId, package: answer.package, nonceStr, timeStamp, sign }, () => {});
-    });
+    handToWeChat(answer);
   };
 
   const submit = async (password = '') => {
@@ -140,6 +110,7 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
 
   const press = () => {
     if (busy.current) return;
+    if (method === undefined) return Toast.show('请选择支付方式');
     if (method !== wallet || !needsPassword) return void submit();
     if (money(payment).gt(money(balance))) Toast.show('余额不足，请选择其他支付方式');
     else setOpen('password');

@@ -1,41 +1,11 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { BorderButton } from '~/component/buttons/Button';
-import { Image } from '~/component/image/Image';
-import { Header } from '~/component/views/HeaderBar';
-import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { ResultFrame } from '~/component/views/ResultFrame';
 import { navigationService } from '~/core/navigationService';
 import { InitRoute } from '~/core/routeChoice';
 import { useScreen } from '~/core/useScreen';
 import { useBackKey } from '~/feedback/useBackKey';
-import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
-import { px2dp } from '~/theme/px2dp';
-import { Text } from '~/theme/Text';
 import { type OrderRecord, zyOrderConfirmStore } from './zyOrderConfirmStore';
-
-interface ResultFrameProps {
-  title: string;
-  text: string;
-  picture?: number;
-  onBack: () => void;
-  buttons: [text: string, onPress: () => void][];
-}
-
-const ResultFrame = ({ title, text, picture = Images.ziying_chosen, onBack, buttons }: ResultFrameProps) => (
-  <SafeAreaView contentBg={colors.elbg}>
-    <Header title={title} onBack={onBack} containerStyle={styles.white} />
-    <View style={styles.content}>
-      <Image source={picture} style={styles.picture} />
-      <Text style={styles.text}>{text}</Text>
-      <View style={styles.buttons}>
-        {buttons.map(([label, onPress]) => (
-          <BorderButton key={label} text={label} onPress={onPress} borderRadius={20} borderColor={colors.lineColor} style={styles.button} />
-        ))}
-      </View>
-    </View>
-  </SafeAreaView>
-);
 
 const des = '待发货';
 
@@ -103,14 +73,3 @@ export function PayedOrderSuc({ route }: { route: { params?: PayedOrderSucParams
   };
   return <ResultFrame title={title} text={text} picture={Images.back_chosen} onBack={openOrder} buttons={[[btndes, openOrder]]} />;
 }
-
-const styles = StyleSheet.create(
-  px2dp({
-    white: { backgroundColor: colors.elbg },
-    content: { paddingTop: 160, paddingHorizontal: 50, alignItems: 'center' },
-    picture: { width: 120, height: 120 },
-    text: { marginTop: 36, fontSize: 17, lineHeight: 26, textAlign: 'center' },
-    buttons: { marginTop: 80, flexDirection: 'row', gap: px2dp._px2dp(40) },
-    button: { width: 240, height: 76 },
-  }),
-);

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+
+/**
+ * The text of a quantity's field. What is typed stays until the field is left or its owner takes another number: an
+ * emptied field can be typed into, and a refused number gives way to the one that holds.
+ */
+export function useTypedNumber(value: number | string, onType: (digits: string) => void) {
+  const [typed, setTyped] = useState<string>();
+  const [last, setLast] = useState(value);
+  if (value !== last) {
+    setLast(value);
+    if (typed !== undefined && Number(typed) !== Number(value)) setTyped(undefined);
+  }
+  return {
+    value: typed ?? String(value),
+    onChangeText(text: string) {
+      const digits = text.replace(/\D/g, '');
+      setTyped(digits);
+      onType(digits);
+    },
+    onBlur: () => setTyped(undefined),
+  };
+}

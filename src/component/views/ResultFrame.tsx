@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { BorderButton } from '../buttons/Button';
+import { Image } from '../image/Image';
+import { Header } from './HeaderBar';
+import { SafeAreaView } from './SafeAreaView';
+
+interface ResultFrameProps {
+  title: string;
+  text: string;
+  picture?: number;
+  onBack: () => void;
+  buttons: [text: string, onPress: () => void][];
+}
+
+/** The page that tells how something ended, and where to go from there. */
+export const ResultFrame = ({ title, text, picture = Images.ziying_chosen, onBack, buttons }: ResultFrameProps) => (
+  <SafeAreaView contentBg={colors.elbg}>
+    <Header title={title} onBack={onBack} containerStyle={styles.white} />
+    <View style={styles.content}>
+      <Image source={picture} style={styles.picture} />
+      <Text style={styles.text}>{text}</Text>
+      <View style={styles.buttons}>
+        {buttons.map(([label, onPress]) => (
+          <BorderButton key={label} text={label} onPress={onPress} borderRadius={20} borderColor={colors.lineColor} style={styles.button} />
+        ))}
+      </View>
+    </View>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create(
+  px2dp({
+    white: { backgroundColor: colors.elbg },
+    content: { paddingTop: 160, paddingHorizontal: 50, alignItems: 'center' },
+    picture: { width: 120, height: 120 },
+    text: { marginTop: 36, fontSize: 17, lineHeight: 26, textAlign: 'center' },
+    buttons: { marginTop: 80, flexDirection: 'row', gap: px2dp._px2dp(40) },
+    button: { width: 240, height: 76 },
+  }),
+);

@@ -1,0 +1,415 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { navigationService } from '~/core/navigationService';
+import type { Screen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
+import type { ApiError } from '~/http/types';
+import {
+  type OtoOrderConfirmLine,
+  type OtoOrderConfirmResult,
+  type OtoOrderConfirmShop,
+  type OtoOrderGoodsLine,
+  type OtoOrderRequest,
+  orderConfirm,
+  orderCreate,
+  orderDetail,
+  orderPayConfirm,
+  orderPaySubmit,
+  otoCancelPopularOrder,
+  otoCreditConfig,
+  otoPopularOrder,
+} from '~/services/otoOrderApi';
+import type { Amount } from '~/services/userCenterTypes';
+import { addressStore } from '~/stores/addressStore';
+import { enterModal } from '~/stores/enterModal';
+import { userStore } from '~/stores/userStore';
+import { isRecord } from '~/utils/checks';
+import { serverFault } from '~/utils/failureText';
+import { money, sumMoney } from '~/utils/money';
+import { newest } from '~/utils/newest';
+import { fromJson } from '~/utils/replies';
+
+export interface SubmitOrdersParams {
+  /** The first request. */
+  data: OtoOrderRequest;
+  /** 1 from a cart, 2 from a goods detail. */
+  is_cart?: number;
+  isHot?: boolean;
+  isLuck?: boolean;
+  /** How many a lucky group-buy needs. */
+  group_num_total?: number;
+}
+
+/** All four empty: no coupon. */
+export interface CouponChoice {
+  coupon_id: number | string;
+  shop_id: number | string;
+  coupon_amount: Amount;
+  coupon_condition_money: Amount;
+}
+
+export const noCoupon: CouponChoice = { coupon_id: '', shop_id: '', coupon_amount: '', coupon_condition_money: '' };
+
+const same = (a: unknown, b: unknown) => String(a) === String(b);
+const isOf = (row: OtoOrderConfirmLine) => (line: OtoOrderGoodsLine) => same(line.goods_id, row.id) && same(line.sku_id, row.sku_id);
+
+const pause = (time: number) => new Promise(done => setTimeout(done, time));
+
+/** The confirmation stays open after this refusal. */
+const staysOpen = 403;
+/** The queue is shown when hot goods take longer than this. */
+const patience = 1500;
+
+type Plain = 'screen' | 'priced' | 'asking' | 'refusals' | 'isVital' | 'turn' | 'coupons' | 'created' | 'hasLeft';
+
+interface CreatedOrder {
+  request: OtoOrderRequest;
+  order_no: string;
+  /** Known once its payment was confirmed. */
+  order_id?: number;
+}
+
+/** One visit to the order confirmation: what the buyer asks for, what the server makes of it, and the order in the end. */
+export class OrderDraft {
+  /** The newest price; nothing before the first. */
+  result: OtoOrderConfirmResult | undefined = undefined;
+  isLoading = true;
+  isSubmitting = false;
+  view: 'order' | 'queue' | 'failed' = 'order';
+  /** Of the place in the queue for hot goods. */
+  queueId: number | string | undefined = undefined;
+  /** 2: points pay back; any other: they are deducted. */
+  rebate_mode = 1;
+
+  /** What the buyer has asked for. Each change builds on it and is priced at once. */
+  private request: OtoOrderRequest;
+  /** What `result` belongs to. */
+  private priced: OtoOrderRequest | undefined = undefined;
+  /** The newest request while it is on its way. */
+  private asking: Promise<void> | undefined = undefined;
+  private refusals = 0;
+  /** A refusal of what is being asked closes the screen. */
+  private isVital = false;
+  private readonly turn = newest();
+  private readonly coupons = new Map<string, CouponChoice>();
+  private created: CreatedOrder | undefined = undefined;
+  private hasLeft = false;
+
+  constructor(
+    readonly params: SubmitOrdersParams,
+    private readonly screen: Screen,
+  ) {
+    this.request = params.data;
+    makeAutoObservable<this, Plain | 'request'>(
+      this,
+      {
+        result: observableRef,
+        request: observableRef,
+        params: false,
+        screen: false,
+        priced: false,
+        asking: false,
+        refusals: false,
+        isVital: false,
+        turn: false,
+        coupons: false,
+        created: false,
+        hasLeft: false,
+      },
+      { autoBind: true },
+    );
+  }
+
+  /** 1 in the shop, 2 delivered, 6 service goods. */
+  get category() {
+    return Number(this.params.data.category);
+  }
+
+  get needsAddress() {
+    return this.category !== 1;
+  }
+
+  get address() {
+    return addressStore.currentAddress || undefined;
+  }
+
+  /** Points that the user has. They count as some until they are known. */
+  get hasPoints() {
+    const { credit_amount } = userStore;
+    return credit_amount === undefined || !money(credit_amount).eq(0);
+  }
+
+  async open() {
+    enterModal.subjectChange('oto');
+    void userStore.getUserCenter().catch(() => {});
+    void this.loadRebateMode();
+    this.price(true);
+    await addressStore.getDefaultAddress();
+    this.checkAddress();
+  }
+
+  /** Whatever is still on its way comes to nothing, and so does the place in the queue. */
+  leave() {
+    this.hasLeft = true;
+    this.giveUpPlace();
+  }
+
+  /** The buyer has chosen an address. */
+  changeCurrent() {
+    void this.loadRebateMode();
+    this.takeAddress();
+  }
+
+  /** The address may have been loaded or deleted meanwhile. */
+  checkAddress() {
+    if (this.hasLeft || !this.needsAddress || same(this.request.address_id, this.addressId)) return;
+    this.takeAddress();
+  }
+
+  /** As the buyer has set it, before the server's answer. */
+  numOf(row: OtoOrderConfirmLine) {
+    return this.request.goods_list.find(isOf(row))?.num ?? row.num;
+  }
+
+  /** What the shop's goods cost before anything is taken off. */
+  goodsPrice({ goods_list }: OtoOrderConfirmShop) {
+    return sumMoney(goods_list.map(row => money(row.sales_price).times(money(this.numOf(row)))));
+  }
+
+  couponOf({ shop_id }: OtoOrderConfirmShop) {
+    const id = this.request.goods_list.find(line => same(line.shop_id, shop_id))?.coupon_id;
+    return (id && this.coupons.get(String(id))) || noCoupon;
+  }
+
+  usesPoints({ shop_id }: OtoOrderConfirmShop) {
+    return this.hasPoints && this.request.goods_list.some(line => same(line.shop_id, shop_id) && Number(line.use_credit) === 1);
+  }
+
+  changeNum(row: OtoOrderConfirmLine, num: number | string) {
+    this.changeLines(isOf(row), { num });
+    this.dropUnmetCoupons();
+    this.price(true);
+  }
+
+  changeCoupon(shop: OtoOrderConfirmShop, choice: CouponChoice) {
+    if (choice.coupon_id) this.coupons.set(String(choice.coupon_id), choice);
+    this.changeShop(shop, { coupon_id: choice.coupon_id });
+  }
+
+  changeSwitch(shop: OtoOrderConfirmShop, isOn: boolean) {
+    this.changeShop(shop, { use_credit: isOn ? 1 : 0 });
+  }
+
+  changeRemark(shop: OtoOrderConfirmShop, remark: string) {
+    this.changeShop(shop, { remark });
+  }
+
+  remarkOf({ shop_id }: OtoOrderConfirmShop) {
+    return this.request.goods_list.find(line => same(line.shop_id, shop_id))?.remark ?? '';
+  }
+
+  async submit() {
+    if (this.needsAddress && !this.address) return Toast.show('请先添加地址');
+    if (this.isSubmitting) return;
+    this.isSubmitting = true;
+    try {
+      await this.order();
+    } catch (error) {
+      if (!this.hasLeft) Toast.errorHandle(error);
+    }
+    runInAction(() => {
+      this.isSubmitting = false;
+    });
+  }
+
+  private get addressId() {
+    return this.needsAddress ? (this.address?.address_id ?? 0) : 0;
+  }
+
+  private takeAddress() {
+    this.request = { ...this.request, address_id: this.addressId };
+    this.price(true);
+  }
+
+  private changeLines(isMeant: (line: OtoOrderGoodsLine) => boolean, change: Partial<OtoOrderGoodsLine>) {
+    const goods_list = this.request.goods_list.map(line => (isMeant(line) ? { ...line, ...change } : line));
+    this.request = { ...this.request, goods_list };
+  }
+
+  private changeShop({ shop_id }: OtoOrderConfirmShop, change: Partial<OtoOrderGoodsLine>) {
+    this.changeLines(line => same(line.shop_id, shop_id), change);
+    this.price(false);
+  }
+
+  /** Tells whether there was one: a coupon holds from a certain sum on. */
+  private dropUnmetCoupons() {
+    const unmet = (this.result?.list ?? []).filter(shop => this.goodsPrice(shop).lt(money(this.couponOf(shop).coupon_condition_money)));
+    for (const { shop_id } of unmet) this.changeLines(line => same(line.shop_id, shop_id), { coupon_id: '' });
+    return unmet.length > 0;
+  }
+
+  private async loadRebateMode() {
+    try {
+      const config = await otoCreditConfig();
+      const mode = Number(config?.app_config_credit?.rebate_mode);
+      if (mode) runInAction(() => (this.rebate_mode = mode));
+    } catch (error) {
+      if (!this.hasLeft) Toast.errorHandle(error);
+    }
+  }
+
+  private price(isVital: boolean) {
+    this.isVital ||= isVital;
+    this.asking = this.ask();
+  }
+
+  /** Only the newest answer counts: each request holds all changes so far. */
+  private async ask() {
+    const isNewest = this.turn();
+    const { request } = this;
+    const answer = await orderConfirm(request).then(
+      result => () => this.take(request, result),
+      (error: ApiError) => () => this.refuse(error),
+    );
+    if (isNewest()) runInAction(answer);
+  }
+
+  private take(request: OtoOrderRequest, result: OtoOrderConfirmResult) {
+    this.settle();
+    this.priced = request;
+    this.result = result;
+    // The prices may have changed as well.
+    if (this.dropUnmetCoupons()) this.price(false);
+  }
+
+  /** Quantities, coupons and points go back to what was priced last; the address and what was written stay. */
+  private refuse(error: ApiError) {
+    const closes = this.isVital && Number(error?.code) !== staysOpen;
+    this.settle();
+    this.refusals += 1;
+    if (this.hasLeft) return;
+    Toast.errorHandle(error);
+    if (closes) return this.screen.close();
+    const { priced, request } = this;
+    if (!priced) return;
+    const goods_list = priced.goods_list.map((line, index) => {
+      const remark = request.goods_list[index]?.remark ?? line.remark;
+      return remark === line.remark ? line : { ...line, remark };
+    });
+    const isPriced = same(request.address_id, priced.address_id) && goods_list.every((line, index) => line === priced.goods_list[index]);
+    this.request = isPriced ? priced : { ...request, goods_list };
+  }
+
+  private settle() {
+    this.asking = undefined;
+    this.isVital = false;
+    this.isLoading = false;
+  }
+
+  /** Waits until the order is for what the buyer sees. False: it was refused, and the buyer told why. */
+  private async isPriced() {
+    const { refusals } = this;
+    for (;;) {
+      while (this.asking) await this.asking;
+      if (this.hasLeft || this.refusals > refusals) return false;
+      if (!same(this.request.address_id, this.addressId)) this.request = { ...this.request, address_id: this.addressId };
+      if (this.request === this.priced) return true;
+      this.price(false);
+    }
+  }
+
+  private async order() {
+    if (!(await this.isPriced())) return;
+    // The same request again goes on with the order that it created, as long as that can be paid.
+    const { created, request } = this;
+    const known = created?.request === request ? created : undefined;
+    const present = known?.order_id === undefined ? undefined : await orderDetail({ order_id: known.order_id });
+    if (known && present?.pay_status) return this.showResult(known);
+    const canBePaid = !present || String(present.status) === unpaid;
+    const order = known && canBePaid ? known : await this.create();
+    if (order && !this.hasLeft) await this.pay(order);
+  }
+
+  private async create(): Promise<CreatedOrder | undefined> {
+    const { request } = this;
+    const { isHot, isLuck, is_cart = 2 } = this.params;
+    const asked = orderCreate({ ...request, source_type: isHot ? '1' : isLuck ? '2' : '0', is_cart });
+    const order_no = isHot ? await this.queueUp(asked) : orderNumber(await asked);
+    if (!order_no) return undefined;
+    this.created = { request, order_no };
+    return this.created;
+  }
+
+  /** Waits until it is the buyer's turn. Without an order number the buyer has been told why. */
+  private async queueUp(asked: Promise<unknown>): Promise<string | undefined> {
+    const showQueue = () => runInAction(() => (this.view = 'queue'));
+    const timer = setTimeout(showQueue, patience);
+    try {
+      const id = (await asked) as number | string;
+      runInAction(() => (this.queueId = id));
+      if (this.hasLeft) this.giveUpPlace();
+      await pause(500);
+      while (!this.hasLeft) {
+        const { status, handle_message } = await otoPopularOrder({ id });
+        if (this.hasLeft) break;
+        if (Number(status) === 1 || Number(status) === 2) {
+          runInAction(() => (this.queueId = undefined)); // nothing is left to cancel
+          clearTimeout(timer);
+          if (Number(status) === 2) throw { message: handle_message };
+          const order_no = orderNumber(fromJson(handle_message));
+          runInAction(() => (this.view = 'order'));
+          return order_no;
+        }
+        clearTimeout(timer);
+        showQueue();
+        await pause(1000);
+      }
+    } catch (error) {
+      this.giveUpPlace();
+      if (this.view !== 'queue') throw error;
+      runInAction(() => (this.view = 'failed'));
+    } finally {
+      clearTimeout(timer);
+    }
+    return undefined;
+  }
+
+  private giveUpPlace() {
+    const id = this.queueId;
+    if (id === undefined) return;
+    this.queueId = undefined;
+    void otoCancelPopularOrder({ id }).catch(() => {});
+  }
+
+  private async pay(order: CreatedOrder) {
+    const { order_no } = order;
+    const { order_id, pay_amount, remain_time, balance_amount, set_pay_password } = await orderPayConfirm({ order_type: 1, order_no });
+    order.order_id = order_id;
+    if (this.hasLeft) return;
+    if (money(pay_amount).lte(0)) {
+      await orderPaySubmit({ order_type: 1, order_no, pay_method: 3, mix_type: 1, password: '' });
+      return this.showResult(order);
+    }
+    await pause(500);
+    if (this.hasLeft) return;
+    const payment = { pay_amount, remain_time, balance_amount, set_pay_password, order_type: 1, type: 2, backOne: true };
+    this.screen.replace('PaymentOptions', { ...this.paramsOf(order), ...payment });
+    void userStore.getSingOnInfo();
+  }
+
+  private showResult(order: CreatedOrder) {
+    if (this.screen.isOnTop()) navigationService.goToRoute('OtoPaySuccess', { ...this.paramsOf(order), category: this.category });
+  }
+
+  private paramsOf({ order_no, order_id }: CreatedOrder) {
+    const { isHot = false, isLuck = false } = this.params;
+    return { order_no, order_id, TYPES: this.category, isHot, isLuck, shopLen: this.result?.list.length, isDetails: true };
+  }
+}
+
+const unpaid = '10';
+
+function orderNumber(answer: unknown) {
+  const order_sn = isRecord(answer) ? answer.order_sn : undefined;
+  if (!order_sn) throw { message: serverFault };
+  return String(order_sn);
+}
