@@ -12,16 +12,18 @@ interface ResultFrameProps {
   title: string;
   text: string;
   picture?: number;
+  /** In design units. */
+  pictureSize?: number;
   onBack: () => void;
   buttons: [text: string, onPress: () => void][];
 }
 
 /** The page that tells how something ended, and where to go from there. */
-export const ResultFrame = ({ title, text, picture = Images.ziying_chosen, onBack, buttons }: ResultFrameProps) => (
+export const ResultFrame = ({ title, text, picture = Images.ziying_chosen, pictureSize = 120, onBack, buttons }: ResultFrameProps) => (
   <SafeAreaView contentBg={colors.elbg}>
     <Header title={title} onBack={onBack} containerStyle={styles.white} />
     <View style={styles.content}>
-      <Image source={picture} style={styles.picture} />
+      <Image source={picture} style={{ width: px2dp._px2dp(pictureSize), height: px2dp._px2dp(pictureSize) }} />
       <Text style={styles.text}>{text}</Text>
       <View style={styles.buttons}>
         {buttons.map(([label, onPress]) => (
@@ -36,7 +38,6 @@ const styles = StyleSheet.create(
   px2dp({
     white: { backgroundColor: colors.elbg },
     content: { paddingTop: 160, paddingHorizontal: 50, alignItems: 'center' },
-    picture: { width: 120, height: 120 },
     text: { marginTop: 36, fontSize: 17, lineHeight: 26, textAlign: 'center' },
     buttons: { marginTop: 80, flexDirection: 'row', gap: px2dp._px2dp(40) },
     button: { width: 240, height: 76 },

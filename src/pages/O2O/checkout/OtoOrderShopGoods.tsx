@@ -138,7 +138,7 @@ const PointsRow = observer(function PointsRow({ draft, shop }: ShopProps) {
   const isOn = draft.usesPoints(shop);
   return (
     <Row title={title} hint={paysBack ? '用的越多，返现越多' : undefined}>
-      {isOn && <Text style={styles.red}>{`¥${shop.credit_amount}`}</Text>}
+      {isOn && <Text style={[styles.red, styles.saved]}>{`¥${shop.credit_amount}`}</Text>}
       <KitSwitch label={title} value={isOn} disabled={!draft.hasPoints} onChange={value => draft.changeSwitch(shop, value)} />
     </Row>
   );
@@ -147,7 +147,7 @@ const PointsRow = observer(function PointsRow({ draft, shop }: ShopProps) {
 const Row = ({ title, hint, children }: { title: string; hint?: string; children: ReactNode }) => (
   <View style={styles.row}>
     <Text style={styles.title}>{title}</Text>
-    <Text numberOfLines={1} style={[styles.hint, styles.fill]}>
+    <Text numberOfLines={1} style={[styles.hint, styles.beside]}>
       {hint}
     </Text>
     {children}
@@ -190,8 +190,10 @@ const styles = StyleSheet.create(
     row: { minHeight: px2dp._px2dp(88), flexDirection: 'row', alignItems: 'center' },
     title: { fontSize: 14 },
     hint: { fontSize: 12, color: colors.content },
+    beside: { flex: 1, marginHorizontal: 16 },
     value: { fontSize: 13 },
-    red: { marginRight: 16, fontSize: 14, color: colors.theme },
+    red: { fontSize: 14, color: colors.theme },
+    saved: { marginRight: 16 },
     arrow: { width: 24, height: 24, marginLeft: 8 },
     field: { flex: 1, minWidth: 0, height: 72, marginLeft: 24, padding: 0, fontSize: 13, textAlign: 'right', color: colors.font },
     subtotal: { marginVertical: 16, fontSize: 13, textAlign: 'right' },

@@ -71,6 +71,7 @@ export default function OtoPaySuccess({ route }: { route: { params: OtoPaySucces
         title="支付结果"
         text="支付成功"
         picture={Images.paySuccess}
+        pictureSize={280}
         onBack={() => (isDetails ? screen.close('PaymentOptions', 'SubmitOrders') : screen.close())}
         buttons={[
           ['返回首页', () => navigationService.goToRoute(tabRouteName(0, appStore.tabs.length))],
