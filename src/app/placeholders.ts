@@ -46,7 +46,6 @@ const titles: Record<string, string> = {
   OtoLocaltion: '选择城市',
   CouponGoods: '可用商品',
   CouponShops: '可用店铺',
-  OtoCouponPage: '卡券包',
   OtoShopIndex: '商家中心',
   EnterOne: '商家入驻',
   Payment: '支付入驻订单',

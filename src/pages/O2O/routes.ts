@@ -19,6 +19,8 @@ const OtoShopInfoRouteMap: Record<string, RouteEntry> = {
 };
 
 const CartRouteMap: Record<string, RouteEntry> = {
+  CouponList: { load: () => import('./coupon/CouponList') },
+  OtoCouponPage: { load: () => import('./coupon/OtoCouponPage') },
   OtoShopCar: { load: () => import('./cart/OtoShopCar') },
 };
 

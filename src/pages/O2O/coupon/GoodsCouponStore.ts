@@ -32,7 +32,10 @@ export class GoodsCouponStore {
     try {
       const coupons = await sharePosterApi.getCouponList({ shop_id: this.shop_id, sales_price: this.sales_price });
       runInAction(() => {
-        this.couponList = coupons.map(coupon => ({ ...coupon, selected: String(coupon.coupon_id) === String(coupon_id) }));
+        this.couponList = coupons.map(coupon => ({
+          ...coupon,
+          selected: Boolean(coupon.is_valid ?? true) && String(coupon.coupon_id) === String(coupon_id),
+        }));
       });
     } catch (error) {
       showLong(error);
