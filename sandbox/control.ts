@@ -8,9 +8,13 @@
  *   {"screen_advert": 1}}}; `tabs` takes the place of the answer of /template/detail.
  * - /__sandbox/payments {arrive}: whether what users pay for orders in another app is paid. By default it is.
  * - /__sandbox/sales {later}: moves the times of all mall sales this many seconds on, so that one begins or ends at once.
+ * - /__sandbox/order {id, …, refund?}: what merchants do with local-life orders. Lays fields over one, such as {"status":
+ *   "30"} when it is shipped, {"lucky": {"process_status": 4}, "luckyUser": {"is_win": "1"}} for a draw, {"lines": [{"used":
+ *   1}]} for a voucher; `refund` is laid over its refunds: {"status": 2, "refuse_reason": "已使用"}.
  * - /__sandbox/reset: forgets all of this and every change that users made.
  */
 import { Hono } from 'hono';
+import { changeLocalOrder, currentLocalOrders } from './data/localOrders';
 import type { Failure, State } from './state';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -42,6 +46,15 @@ export function controlRoutes(state: State) {
     })
     .post('/sales', async c => {
       state.since -= (await c.req.json<{ later?: number }>()).later ?? 0;
+      return c.json({ ok: true });
+    })
+    .post('/order', async c => {
+      const { id, lines = [], ...fields } = await c.req.json<{ id?: number; lines?: object[] }>();
+      const orders = [...state.users.values()].flatMap(user => currentLocalOrders(user));
+      const order = orders.find(item => item.id === id);
+      if (!order) return c.json({ error: 'no such order' }, 404);
+      for (const [index, line] of order.lines.entries()) Object.assign(line, lines[index]);
+      changeLocalOrder(order, fields);
       return c.json({ ok: true });
     })
     .post('/config', async c => {

@@ -9,7 +9,7 @@ import {
   type WalletRecord,
 } from './data/account';
 import { newEntry } from './data/entry';
-import type { LocalOrder } from './data/localOrders';
+import { type LocalOrder, startLocalOrders } from './data/localOrders';
 import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mallOrders';
 import { type Project, startProjects } from './data/projects';
 import { picture } from './pictures/address';
@@ -149,7 +149,7 @@ export function newUser(id: number, mobile: string) {
     localCoupons: known ? startLocalCoupons() : ([] as LocalCoupon[]),
     addresses: known ? sampleAddresses(mobile) : ([] as Address[]),
     /** Newest first. All that places an order in local life puts it here. */
-    localOrders: [] as LocalOrder[],
+    localOrders: known ? startLocalOrders() : ([] as LocalOrder[]),
     /** Hot goods waited for: the orders come about when it is the user's turn. */
     queue: [] as { id: number; orders: LocalOrder[]; polls: number; isCancelled: boolean }[],
     /** Set up by shops for this user. */

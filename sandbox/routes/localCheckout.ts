@@ -2,7 +2,7 @@
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { finalPrice } from '../data/goods';
 import { localGoodsById } from '../data/localGoods';
-import { type LocalOrder, markLocalPaid, newLocalOrder } from '../data/localOrders';
+import { currentLocalOrders, type LocalOrder, markLocalPaid, newLocalOrder } from '../data/localOrders';
 import { dueOf, type Project } from '../data/projects';
 import { shopById } from '../data/shops';
 import { workers } from '../data/workers';
@@ -239,7 +239,7 @@ function queueState(call: UserCall) {
 function payable(call: UserCall) {
   const wanted = call.text('order_no');
   const field = call.text('order_type') === '2' ? 'sn' : 'order_sn';
-  const orders = call.user.localOrders.filter(order => order[field] === wanted);
+  const orders = currentLocalOrders(call.user).filter(order => order[field] === wanted);
   if (!orders.length) throw new Refusal(404, '订单不存在');
   if (orders.some(({ status }) => status !== '10')) throw new Refusal(422, '订单已支付或已关闭');
   return { orders, amount: cents(orders.reduce((sum, { amount }) => sum + amount, 0)) };
@@ -249,7 +249,7 @@ function payConfirm(call: UserCall) {
   const { orders, amount } = payable(call);
   return {
     pay_amount: amount.toFixed(2),
-    remain_time: Math.max(0, (orders[0]?.created_at ?? 0) + 900 - now()),
+    remain_time: Math.max(0, (orders[0]?.payable_time ?? 0) - now()),
     balance_amount: call.user.balance.user.toFixed(2),
     order_id: orders[0]?.id,
     set_pay_password: call.user.payPassword ? 1 : 0,

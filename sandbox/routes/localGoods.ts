@@ -32,7 +32,7 @@ interface LuckySale {
   pay_num: number;
 }
 
-function luckyOf(call: Call, goods: LocalGoods) {
+export function luckyOf(call: Call, goods: LocalGoods) {
   const sale = saleOf(goods, call.state.since) as LuckySale;
   const joined = joinedUsers(call, goods);
   const pay_num = Math.min(sale.group_num_total, sale.pay_num + joined.length);
@@ -152,33 +152,25 @@ const opinions = [
   '买给家里人的，都说喜欢，下次还来。',
 ];
 
-interface Rated {
-  goods_id: number | string;
-  score: number | string;
-  content: string;
-  images: string;
-  is_anonymised: number;
-}
-
 /** What buyers wrote with their orders, before what the sandbox makes up. */
 function reviews(call: Call) {
   const { item, dimensions, skus } = goodsOf(call);
   const written = [...call.state.users.values()].flatMap(user =>
-    user.localOrders.flatMap(({ rate }) => {
-      const rated: Rated[] = JSON.parse(String(rate?.goods_list ?? '[]'));
-      return rated
-        .filter(({ goods_id }) => Number(goods_id) === item.id)
-        .map(({ score, content, images, is_anonymised }) => ({
-          avatar: is_anonymised ? picture.avatar(1) : user.avatar,
-          nickname: is_anonymised ? '匿名用户' : user.nickname,
-          score,
-          content: content || '该用户没有填写评价',
-          images: images ? images.split(',') : [],
-          evaluate_time: now(),
-          goods_sku_spec: '',
-          reply_content: null,
-          reply_time: 0,
-        }));
+    user.localOrders.flatMap(({ goodsReviews }) => {
+      const review = goodsReviews[item.id];
+      if (!review) return [];
+      const { is_anonymised, score, content, images } = review;
+      return {
+        avatar: is_anonymised ? picture.avatar(1) : user.avatar,
+        nickname: is_anonymised ? '匿名用户' : user.nickname,
+        score,
+        content: content || '该用户没有填写评价',
+        images,
+        evaluate_time: now(),
+        goods_sku_spec: '',
+        reply_content: null,
+        reply_time: 0,
+      };
     }),
   );
   const others = Array.from({ length: item.id % 7 === 0 ? 0 : 25 }, (_, index) => {

@@ -1,5 +1,6 @@
 import { Refusal, type Routes } from '../call';
 import { appConfig } from '../data/config';
+import { currentLocalOrders } from '../data/localOrders';
 import { currentOrders } from '../data/mallOrders';
 import { picture } from '../pictures/address';
 import type { User } from '../user';
@@ -70,12 +71,13 @@ export const userRoutes: Routes = {
       return null;
     },
     'GET /user/order-num': ({ user }) => {
-      const count = (status: string) => String(user.localOrders.filter(order => order.status === status).length);
+      const local = (status: string, category?: string) =>
+        String(currentLocalOrders(user).filter(order => order.status === status && (!category || order.category === category)).length);
       const mall = (...states: number[]) =>
         String(currentOrders(user).filter(order => order.type !== 1 && order.type !== 2 && states.includes(order.status)).length);
       return {
         maker: { pay: mall(1), deliver: mall(2, 21, 22), receive: mall(6), evaluate: mall(7) },
-        o2o: { pay: count('10'), use: count('20'), deliver: '0', receive: count('30') },
+        o2o: { pay: local('10'), use: local('20', '1'), deliver: local('20', '2'), receive: local('30', '2') },
       };
     },
     'GET /helper/index': call => {
