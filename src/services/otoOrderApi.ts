@@ -3,6 +3,7 @@ import { alipayText } from '~/http/alipayText';
 import { apiClient } from '~/http/apiClient';
 import type { CallHeaders } from '~/http/types';
 import { recordOf, withCodes } from '~/utils/replies';
+import { otoOrderService } from './otoOrderService';
 import type { Amount } from './userCenterTypes';
 
 export interface OtoOrderGoodsLine {
@@ -100,16 +101,6 @@ export interface WxPayAnswer {
   sign: string;
 }
 
-/** One order of local life, as far as the shared code reads it. */
-export interface OtoOrder {
-  id: number;
-  sn: string;
-  category: string;
-  status: string;
-  pay_status: boolean | number;
-  [field: string]: unknown;
-}
-
 export interface OtoOrderEvaluateRequest {
   order_id: number | string;
   /** JSON text of one record for each goods. */
@@ -178,8 +169,7 @@ export async function orderPaySubmit<T = unknown>(
   return headers.needDecrypt ? reply : alipayText(reply);
 }
 
-export const orderDetail = (params: OrderId = {}) =>
-  apiClient.get('/o2o/order/detail', params).then(answer => withCodes(recordOf<OtoOrder>(answer, { pay_status: 0 }), ['pay_status']));
+export const orderDetail = otoOrderService.fetchOrderDetails;
 
 export const orderEvaluate = (params: Partial<OtoOrderEvaluateRequest> = {}) => apiClient.post('/o2o/order/evaluate', params);
 
