@@ -1,5 +1,7 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: stands in for the phone
 import { DeviceEventEmitter, NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import { hostApp } from '~/host/app';
+import { eventManager } from './eventManager/index';
 import { isOwnFile } from './files/isOwnFile';
 import { nativeMethod } from './nativeMethod/index';
 import { permissions } from './permissions/index';
@@ -42,6 +44,24 @@ test('events of a host module arrive until the subscription ends', () => {
   stop();
   DeviceEventEmitter.emit('AliPayResult', { resultStatus: '6001' });
   expect(listener.mock.calls).toEqual([[{ resultStatus: '9000' }]]);
+});
+
+test('a map app gets the way in the form of its phone', () => {
+  const openMapApp = jest.fn();
+  Object.assign(NativeModules, { AmapMethod: { openMapApp }, MapDelegateIOS: { openMapApp } });
+  const route = { start: { latitude: 30.27, longitude: 120.15 }, end: { latitude: 28, longitude: 112 }, endAddress: '文艺路 18 号' };
+  eventManager.openRoute({ app: '百度地图', ...route });
+  eventManager.openRoute({ app: '别的地图', ...route });
+  const { os } = hostApp;
+  Object.assign(hostApp, { os: 'ios' });
+  eventManager.openRoute({ app: '苹果地图', ...route });
+  Object.assign(hostApp, { os });
+  const sent = { startLat: 30.27, startLon: 120.15, startAddress: '我的位置', endLat: 28, endLon: 112, endAddress: '文艺路 18 号' };
+  expect(openMapApp.mock.calls).toEqual([
+    [{ appName: 'baidu', ...sent }],
+    [{ appName: '', ...sent }],
+    ['iPhone', '文艺路 18 号', '30.27', '120.15', 28, 112],
+  ]);
 });
 
 test('the storage permission is asked only where the system still grants it', async () => {
