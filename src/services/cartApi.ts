@@ -31,6 +31,7 @@ export interface CartShop {
 export const cartApi = {
   /** `valid` by shop, `invalid` lines; an empty list for an empty cart. */
   cartList: () => apiClient.post<{ valid?: CartShop[]; invalid?: CartLine[] }>('/maker/cart/list', {}, { loading: true }),
+  /** `sku_id` "0": goods without specs. */
   cartAdd: (params: { goods_id: number | string; sku_id: number | string; num: number | string }) =>
     apiClient.post('/maker/cart/add', params),
   cartUpdate: (params: { cart_id: number | string; num: number }) => apiClient.post('/maker/cart/update', params),

@@ -1,6 +1,7 @@
 import { apiClient } from '~/http/apiClient';
 import { isRecord } from '~/utils/checks';
 import { fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
+import { cartApi } from './cartApi';
 import type {
   FavoriteStatus,
   LiveRoomPage,
@@ -76,8 +77,7 @@ export const makerGoodsApi = {
     return { list: page.list.map(reviewOf), total_count: Number(page.total_count), page_count: Number(page.page_count) };
   },
 
-  /** `sku_id` "0": goods without specs. */
-  cartAdd: (params: { goods_id: Id; sku_id: Id; num: number }) => apiClient.post('/maker/cart/add', params),
+  cartAdd: cartApi.cartAdd,
 
   favoriteStatus: (params: { item_id: Id; type: 'ZY' }) =>
     apiClient.post('/favorite/status', params).then(answer => recordOf<FavoriteStatus>(answer, { status: false })),

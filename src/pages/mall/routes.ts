@@ -72,7 +72,7 @@ const ZySearchRouteMap: Record<string, RouteEntry> = {
 /** The self-run mall. */
 export const MallRouteMap: Record<string, RouteEntry> = {
   Shoppingcart: { load: () => import('./cart/Shoppingcart') },
-  ZYPay: { load: () => import('./checkout/Cashier') },
+  ZYPay: { load: () => import('./checkout/Cashier'), options: { gestureEnabled: false } },
   ...CheckoutRouteMap,
   ...InstalmentRouteMap,
   ...AddressRouteMap,

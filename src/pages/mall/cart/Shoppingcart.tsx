@@ -5,6 +5,7 @@ import { CartBar, CartHead, EmptyCart, GoneHead, Selector } from '~/component/ca
 import { type CartRow, cartRowKey, cartRows, cartRowType } from '~/component/cart/cartRows';
 import { GoodList } from '~/component/goodsList/GoodList';
 import { Header } from '~/component/views/HeaderBar';
+import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
@@ -109,7 +110,13 @@ const CartShopList = observer(function CartShopList({ isTab }: { isTab: boolean 
       getItemType={cartRowType}
       needFixedBtn={Diment.size.height / 2}
       needFooter={false}
-      ListEmptyComponent={<EmptyCart subject="zy" picture={Images.ziying_shopempty} text="您的购物车内没有宝贝哦~" leadsHome={!isTab} />}
+      ListEmptyComponent={
+        cartStore.isFailed ? (
+          <NetError doRefresh={cartStore.fetchCartlist} style={styles.failed} />
+        ) : (
+          <EmptyCart subject="zy" picture={Images.ziying_shopempty} text="您的购物车内没有宝贝哦~" leadsHome={!isTab} />
+        )
+      }
       ListHeaderComponent={<View style={styles.gap} />}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
@@ -152,5 +159,6 @@ const styles = StyleSheet.create({
   ...px2dp({
     gap: { height: 20 },
     coupons: { height: 88, paddingHorizontal: 24, justifyContent: 'center' },
+    failed: { paddingTop: 200 },
   }),
 });

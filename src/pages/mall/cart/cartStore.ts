@@ -25,6 +25,8 @@ export class CartStore {
   shopList: CartShop[] = [];
   /** Until the first answer. */
   loading = true;
+  /** The newest load has failed: an empty list says nothing. */
+  isFailed = false;
 
   private readonly loads = newest();
   private changes = 0;
@@ -79,15 +81,21 @@ export class CartStore {
       if (isNewest()) this.show(valid, untouched(invalid, true));
       return true;
     } catch (error) {
-      if (isNewest()) Toast.errorHandle(error);
+      if (isNewest()) {
+        runInAction(() => {
+          this.isFailed = true;
+          this.loading = false;
+        });
+        Toast.errorHandle(error);
+      }
       return false;
-    } finally {
-      if (isNewest()) runInAction(() => (this.loading = false));
     }
   }
 
   private show(valid: CartShop[], gone: CartLine[]) {
     this.quantities.clear();
+    this.loading = false;
+    this.isFailed = false;
     this.shopList = valid.map(shop => ({ ...shop, product: untouched(shop.product, false) }));
     if (gone.length > 0) this.shopList.push({ timeout: true, shop_name: '已失效商品', product: gone });
   }

@@ -113,13 +113,13 @@ export default function SortPage({ isTab = false }: { isTab?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: colors.elbg },
   // In place of `hitSlop`, which a browser does not know.
   back: { margin: -15, padding: 15 },
   arrow: { width: 10, height: 18 },
   hint: { flexShrink: 1, marginLeft: 8, fontSize: 13, color: colors.searchTipColor },
   failed: { flex: 1, justifyContent: 'center' },
   ...px2dp({
+    header: { height: 72, justifyContent: 'center', backgroundColor: colors.elbg },
     box: {
       height: 60,
       paddingHorizontal: 24,
