@@ -20,8 +20,7 @@ export interface MapPoint {
 }
 
 /** All cities by initial letter. */
-export const fetchCityList = (params = {}) =>
-  apiClient.get('/area/city-list', params).then(cities => recordOf<Record<string, City[]>>(cities, {}));
+export const fetchCityList = (params = {}) => apiClient.get('/area/city-list', params).then(recordOf<Record<string, City[]>>);
 
 /** The first entry is the city of a code of the map service. */
 export const fetchCityCode = (params: { city_code?: string } = {}) => apiClient.get('/area/city-info', params).then(listOf<City>);

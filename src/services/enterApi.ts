@@ -14,7 +14,7 @@ export const makerEnterApi = {
   fetchMain: () =>
     apiClient.post('/maker/shop/main').then(answer => recordOf<MakerEntry>(answer, { admin_account: {}, examine_step: [], data: {} })),
   /** Answers a record without `type` when the kind isn't offered. */
-  enterIndex: (params: { type?: 1 | 2 } = {}) => apiClient.post<Partial<EnterPackage>>('/maker/enter/index', params),
+  enterIndex: (params: { type?: 1 | 2 } = {}) => apiClient.post('/maker/enter/index', params).then(recordOf<Partial<EnterPackage>>),
   enterPay: (params: { goods_id?: number | string } = {}) => apiClient.post<EnterOrder>('/maker/enter/pay', params),
   /** With `needDecrypt` false the answer is the order text for Alipay. */
   payPlace: (params: Partial<PlacePayment> = {}, headers?: CallHeaders) => payment('/maker/enter/place', params, headers),

@@ -91,7 +91,7 @@ export const userCenterApi = {
   smssend: (params: { category: string; mobile: string }) => apiClient.post('/sms/send', params),
   /** The server takes the password from the query. */
   setPayPassword: (params: { mobile: string; sms_code: string; pay_password: string }) => apiClient.get('/user/set-pay-password', params),
-  privacy: () => apiClient.post<PrivacySwitches>('/setup/privacy'),
+  privacy: () => apiClient.post('/setup/privacy').then(recordOf<PrivacySwitches>),
   privacyedit: (params: Partial<PrivacySwitches>) => apiClient.post('/setup/privacy-edit', params),
 
   getHelper: (params: { type: number | string }) => apiClient.get('/helper/index', params).then(listOf<HelpRecord>),
@@ -104,12 +104,12 @@ export const userCenterApi = {
   getAllFans: fans,
   getFans: fans,
   getSearchFans: (params: Paging & { searchKey: string }) => apiClient.get('/tbk/fans/search', params, loading).then(fansOf),
-  getRecommend: () => apiClient.get<FanRecord>('/tbk/fans/referrer'),
-  getFansDetail: (params: { fan_user_id: number }) => apiClient.get<FanRecord>('/tbk/fans/detail', params),
+  getRecommend: () => apiClient.get('/tbk/fans/referrer').then(recordOf<FanRecord>),
+  getFansDetail: (params: { fan_user_id: number }) => apiClient.get('/tbk/fans/detail', params).then(recordOf<FanRecord>),
   getFansFollower: (params: Paging & { fan_user_id: number }) =>
     apiClient.get('/tbk/fans/follower', params).then(answer => recordOf<FollowerPage>(answer, { data: [], page: { count: 0 } })),
 
-  getProfit: () => apiClient.get<ProfitSummary>('/report/basic'),
+  getProfit: () => apiClient.get('/report/basic').then(recordOf<ProfitSummary>),
   getProfitDetail: (params: ProfitQuery) =>
     apiClient.get('/report/detail', params).then(answer => recordOf<PeriodProfit>(answer, { self: noIncome, team: noIncome })),
   async getOrderList(params: TbkOrderQuery) {
@@ -121,7 +121,7 @@ export const userCenterApi = {
   getWalletData: () => apiClient.get('/ucenter/wallet').then(answer => recordOf<WalletSummary>(answer, emptyWallet)),
   getWalletDetailed: (params: Paging & { balance_type: BalanceType }) =>
     apiClient.post('/wallet/detailed', params).then(pageOf<WalletRecord>),
-  getWalletDetails: (params: { follow_id: number | string }) => apiClient.post<WalletRecord>('/wallet/details', params),
+  getWalletDetails: (params: { follow_id: number | string }) => apiClient.post('/wallet/details', params).then(recordOf<WalletRecord>),
   /** Type 1: the withdrawal data; 2: the bound Alipay account in full. */
   reflectindex: (params: { type?: 1 | 2 } = {}) => apiClient.post<Record<string, unknown>>('/reflect/index', params),
   reflectadd: (params: object) => apiClient.post('/reflect/add', params),
@@ -133,10 +133,10 @@ export const userCenterApi = {
   upgrade: (params: Paging = {}) =>
     apiClient.post('/personal/upgrade', params).then(answer => recordOf<UpgradeInfo>(answer, { level_list: [] })),
 
-  rechargeIndex: () => apiClient.post<{ charge_describe: string; credit_describe: string }>('/recharge/index'),
+  rechargeIndex: () => apiClient.post('/recharge/index').then(recordOf<{ charge_describe: string; credit_describe: string }>),
   rechargeDetailed: (params: Paging & { type?: number | string; time?: string }) =>
     apiClient.post('/recharge/detailed', params).then(answer => recordOf<PointsPage>(answer, { detailed: [], page_count: 0 })),
-  rechargeContent: (params: { id?: number | string }) => apiClient.post<PointsRecordDetail>('/recharge/content', params),
+  rechargeContent: (params: { id?: number | string }) => apiClient.post('/recharge/content', params).then(recordOf<PointsRecordDetail>),
   rechargeCredit: (params: { serial_number: string; password: string }) => apiClient.post('/recharge/credit', params),
 
   getSingOnInfo: () => apiClient.post('/signin/main').then(answer => recordOf<Partial<SignInInfo>>(answer, { list: [] })),

@@ -78,9 +78,7 @@ export const withdrawApi = {
     apiClient.get('/reflect/index', params).then(answer => recordOf<WithdrawalInfo>(answer, noWithdrawal)),
   /** Of the wallet that the user came from, whatever the caller names. */
   getUserInfo: (_params: object = {}) =>
-    apiClient
-      .get('/reflect/user-extension', { balance_type: walletKind.balance_type })
-      .then(answer => recordOf<AccountExtension>(answer, {})),
+    apiClient.get('/reflect/user-extension', { balance_type: walletKind.balance_type }).then(recordOf<AccountExtension>),
 
   uploadIdentity: (params: IdentityPictures & { name: string; identity_num: string }) =>
     apiClient.post<boolean>('/vezediri/upload-identity', params, loading),

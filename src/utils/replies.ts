@@ -19,7 +19,7 @@ function fieldOf(value: unknown, fallback: unknown): unknown {
  * missing, null or of another kind (record, list, plain value) than its default gets the default, and so do those of
  * records within it. Give a default to all that can't be read as `undefined`. Numbers sent as text stay texts.
  */
-export function recordOf<T extends object>(value: unknown, defaults: Partial<T>): T {
+export function recordOf<T extends object>(value: unknown, defaults: Partial<T> = {}): T {
   const record = isRecord(value) ? value : {};
   const fields = Object.entries(defaults).map(([name, fallback]) => [name, fieldOf(record[name], fallback)]);
   return { ...record, ...Object.fromEntries(fields) } as T;
