@@ -28,7 +28,7 @@ export function InstalmentRow({ model, changeNum, isShowInstalment = false }: In
           </Text>
           {spec ? (
             <Text numberOfLines={1} style={styles.spec}>
-              {spec.replaceAll(' ', ';')}
+              {String(spec).replaceAll(' ', ';')}
             </Text>
           ) : null}
         </View>

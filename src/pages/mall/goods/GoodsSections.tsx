@@ -46,7 +46,11 @@ export const TitleWithPrice = observer(function TitleWithPrice({ data, ptStatus 
         {isGroupBuy ? ptStatus > 0 && <Text style={styles.sold}>{`已拼${sold}件`}</Text> : <Text style={styles.sold}>{`已售${sold}`}</Text>}
       </View>
       <Touchable accessibilityHint="复制商品名称" onPress={copyTitle} containerStyle={styles.name}>
-        {data.tag ? <Text style={styles.tag}>{data.tag}</Text> : null}
+        {data.tag ? (
+          <Text numberOfLines={1} style={styles.tag}>
+            {data.tag}
+          </Text>
+        ) : null}
         <Text style={styles.title}> {data.title}</Text>
       </Touchable>
       {data.description ? (
@@ -114,6 +118,7 @@ const styles = StyleSheet.create(
     sold: { marginLeft: 16, marginBottom: 8, fontSize: 12, color: colors.content },
     name: { marginTop: 16, flexDirection: 'row' },
     tag: {
+      maxWidth: '40%',
       height: 34,
       marginTop: 4,
       paddingHorizontal: 8,
@@ -124,7 +129,7 @@ const styles = StyleSheet.create(
       lineHeight: px2dp._px2dp(32),
       color: colors.theme,
     },
-    title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
+    title: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
     description: { marginTop: 12, fontSize: 13, lineHeight: 18, color: colors.content },
 
     member: {

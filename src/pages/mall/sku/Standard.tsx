@@ -66,6 +66,7 @@ export const Standard = observer(function Standard({ store, data, num: lastNum =
 
   const max = buyableMax(data, Speclist);
   const deposit = depositFor(data, Speclist, num);
+  const isReady = !store.isLookingUp && num > 0 && num <= max;
   return (
     <ModalLayer visible align="bottom" onBack={() => close(false)}>
       <View style={styles.panel}>
@@ -77,10 +78,10 @@ export const Standard = observer(function Standard({ store, data, num: lastNum =
         </ScrollView>
         <Button
           text={deposit ? `确定(定金：${deposit})` : '确定'}
-          disabled={store.isLookingUp || num === 0 || num > max || max === 0}
+          disabled={!isReady}
           onPress={() => close(true)}
-          style={styles.confirm}
-          textStyle={styles.confirmText}
+          style={[styles.confirm, isReady && styles.ready]}
+          textStyle={isReady && styles.readyText}
         />
       </View>
     </ModalLayer>
@@ -197,7 +198,8 @@ const styles = StyleSheet.create(
     chosenText: { color: colors.theme },
     quantity: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     limit: { marginTop: 12, fontSize: 12, color: colors.content },
-    confirm: { margin: 24, height: 80, borderRadius: 40, backgroundColor: colors.theme },
-    confirmText: { color: '#fff' },
+    confirm: { margin: 24, height: 80, borderRadius: 40 },
+    ready: { backgroundColor: colors.theme },
+    readyText: { color: '#fff' },
   }),
 );
