@@ -6,7 +6,7 @@ import { customPage, tabs } from '../data/tabs';
 export const configRoutes: Routes = {
   open: {
     'GET /config/index': call => overlay(appConfig, call.state.config),
-    'GET /config/o2o-config/integral': () => ({ app_config_credit: { rebate_mode: 1 } }),
+    'GET /config/o2o-config/integral': call => ({ app_config_credit: { rebate_mode: call.state.config.rebate_mode ?? 1 } }),
     'GET /config/taoke/search': call => overlay(appConfig, call.state.config).search,
     'GET /config/file/get-url': () => ({ url: { app_domain: '{origin}/agreement' } }),
     'GET /template/detail': call => call.state.tabs ?? tabs,

@@ -72,6 +72,8 @@ export interface OtoOrderConfirmResult {
   use_credit: number;
   credit_amount: Amount;
   credit_number: Amount;
+  /** Of a bill: 1 while the shop's points offer runs. */
+  checkBill?: Amount;
 }
 
 export interface OtoPayConfirmResult {

@@ -26,6 +26,7 @@ const CartRouteMap: Record<string, RouteEntry> = {
 
 /** From the order to its payment. */
 const OtoCheckoutRouteMap: Record<string, RouteEntry> = {
+  BusinessPay: { load: () => import('./bill/BusinessPay') },
   SubmitOrders: { load: () => import('./checkout/SubmitOrders') },
   PaymentOptions: { load: () => import('./payment/PaymentOptions'), options: { gestureEnabled: false } },
   PaymentShareOroject: { load: () => import('./payment/PaymentShareOroject'), options: { gestureEnabled: false } },

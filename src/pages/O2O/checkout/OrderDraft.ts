@@ -22,11 +22,10 @@ import type { Amount } from '~/services/userCenterTypes';
 import { addressStore } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
 import { userStore } from '~/stores/userStore';
-import { isRecord } from '~/utils/checks';
-import { serverFault } from '~/utils/failureText';
 import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
+import { orderNumber } from './orderNumber';
 
 export interface SubmitOrdersParams {
   /** The first request. */
@@ -407,9 +406,3 @@ export class OrderDraft {
 }
 
 const unpaid = '10';
-
-function orderNumber(answer: unknown) {
-  const order_sn = isRecord(answer) ? answer.order_sn : undefined;
-  if (!order_sn) throw { message: serverFault };
-  return String(order_sn);
-}

@@ -1,0 +1,191 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { Toast } from '~/feedback/Toast';
+import type { ApiError } from '~/http/types';
+import { configApi } from '~/services/configApi';
+import {
+  type OtoOrderGoodsLine,
+  type OtoPayConfirmResult,
+  orderConfirm,
+  orderCreate,
+  orderDetail,
+  orderPayConfirm,
+} from '~/services/otoOrderApi';
+import type { Amount } from '~/services/userCenterTypes';
+import { money } from '~/utils/money';
+import { newest } from '~/utils/newest';
+import { orderNumber } from '../checkout/orderNumber';
+
+const limit = 100000;
+const amountText = /^(0|[1-9]\d*)(\.\d{0,2})?$/;
+const wrongAmount = '金额错误请重新输入';
+/** After the last key. */
+const typingPause = 700;
+/** The state of an order that waits for its payment. */
+const unpaid = '10';
+/** Nothing is known of the order then. */
+const hasNoAnswer = (error: unknown) => Number((error as ApiError).code) === 500;
+
+interface BillOrder {
+  /** What it was created with, as text. */
+  request: string;
+  order_sn: string;
+  order_id?: number;
+}
+
+/** A bill as the user types it in, and what the server makes of it. */
+export class BillDraft {
+  allPrice = '';
+  /** The part that takes no discount. */
+  sutPrice = '';
+  /** Whether there is such a part. */
+  check = false;
+  /** The user spends points. */
+  switch = true;
+
+  total_amount: Amount = 0;
+  credit_amount: Amount = 0;
+  credit_number: Amount = 0;
+  /** 1 while the shop's offer runs. */
+  checkBill = 1;
+  /** "stale": the amounts above belong to what was typed before. */
+  priced: 'no' | 'stale' | 'yes' = 'no';
+  isSubmitting = false;
+
+  /** 2: points pay back; any other: they lower the price. */
+  rebate_mode = 1;
+
+  private readonly turn = newest();
+  private timer: ReturnType<typeof setTimeout> | undefined = undefined;
+  private created: BillOrder | undefined = undefined;
+
+  constructor(readonly shop_id: number | string) {
+    makeAutoObservable<this, 'turn' | 'timer' | 'created'>(
+      this,
+      { shop_id: false, turn: false, timer: false, created: false },
+      { autoBind: true },
+    );
+  }
+
+  get toPay() {
+    return this.priced === 'yes' && !this.isSubmitting;
+  }
+
+  async loadMode() {
+    const config = await configApi.IntegralConfig().catch(() => undefined);
+    if (config) runInAction(() => (this.rebate_mode = Number(config.app_config_credit.rebate_mode)));
+  }
+
+  type(field: 'allPrice' | 'sutPrice', text: string) {
+    if (text !== '' && !(amountText.test(text) && Number(text) < limit)) {
+      Toast.show(Number(text) >= limit ? '金额不可大于等于十万' : wrongAmount);
+      return;
+    }
+    this[field] = text;
+    this.outdate();
+    this.timer = setTimeout(this.confirm, typingPause);
+  }
+
+  toggleCheck() {
+    this.check = !this.check;
+    void this.confirm();
+  }
+
+  toggleSwitch() {
+    this.switch = !this.switch;
+    void this.confirm();
+  }
+
+  leave() {
+    this.outdate();
+  }
+
+  /** What is still to come belongs to an earlier amount. */
+  private outdate() {
+    clearTimeout(this.timer);
+    this.turn();
+    if (this.priced === 'yes') this.priced = 'stale';
+  }
+
+  private forget() {
+    this.priced = 'no';
+    this.total_amount = 0;
+  }
+
+  private get isWrong() {
+    const { allPrice, sutPrice, check } = this;
+    const discounted = money(allPrice).minus(check ? money(sutPrice) : 0);
+    return discounted.lt(0) || allPrice === '0' || allPrice.endsWith('.') || (check && sutPrice.endsWith('.'));
+  }
+
+  private request(usesPoints: boolean) {
+    return {
+      goods_list: [{ num: 1, goods_id: 0, use_credit: usesPoints ? 1 : 0 } as OtoOrderGoodsLine],
+      category: 4,
+      address_id: 0,
+      shop_id: this.shop_id,
+      origin_price: this.allPrice || '0',
+      not_deduct: (this.check && this.sutPrice) || '0',
+    };
+  }
+
+  async confirm() {
+    this.outdate();
+    if (this.allPrice === '') return this.forget();
+    if (this.isWrong) {
+      Toast.show(wrongAmount);
+      return this.forget();
+    }
+    const isNewest = this.turn();
+    const answer = await orderConfirm(this.request(this.switch)).catch(() => undefined);
+    if (!isNewest()) return;
+    runInAction(() => {
+      if (!answer) return this.forget();
+      const { total_amount, credit_amount, credit_number, checkBill } = answer;
+      Object.assign(this, { total_amount, credit_amount, credit_number, checkBill: Number(checkBill), priced: 'yes' });
+    });
+  }
+
+  /** Gives the order and its payment; nothing when it was refused, which the user is told. */
+  async submit(): Promise<(OtoPayConfirmResult & { order_no: string }) | undefined> {
+    if (!this.toPay) return undefined;
+    this.isSubmitting = true;
+    try {
+      return await this.order();
+    } catch (error) {
+      Toast.errorHandle(error);
+      return undefined;
+    } finally {
+      runInAction(() => (this.isSubmitting = false));
+    }
+  }
+
+  private async order() {
+    const request = this.request(this.switch && Number(this.credit_number) !== 0);
+    const known = await this.openOrder(JSON.stringify(request));
+    const order = known ?? { request: JSON.stringify(request), order_sn: orderNumber(await orderCreate(request)) };
+    this.created = order;
+    try {
+      const payment = await orderPayConfirm({ order_type: 1, order_no: order.order_sn });
+      order.order_id = payment.order_id;
+      return { ...payment, order_no: order.order_sn };
+    } catch (error) {
+      // It may have lapsed: then the next press begins anew.
+      if (known && !hasNoAnswer(error)) this.created = undefined;
+      throw error;
+    }
+  }
+
+  /** The order that an earlier press has created for the same amount, as long as it can be paid. */
+  private async openOrder(request: string) {
+    const { created } = this;
+    if (created?.request !== request) return undefined;
+    if (created.order_id === undefined) return created;
+    try {
+      const { status } = await orderDetail({ order_id: created.order_id });
+      return String(status) === unpaid ? created : undefined;
+    } catch (error) {
+      if (hasNoAnswer(error)) throw error;
+      return undefined; // deleted meanwhile
+    }
+  }
+}
