@@ -1,4 +1,5 @@
 import { apiClient } from '~/http/apiClient';
+import { isRecord } from '~/utils/checks';
 import { fromJson, listOf, recordOf } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
@@ -71,7 +72,7 @@ export interface OtoShopDetail {
   has_lucky?: unknown;
   has_bill?: unknown;
   /** When bills can be paid in the app. */
-  bill_tip?: { week?: string; time?: string; description?: string } | '' | null;
+  bill_tip?: { week?: string; time?: string; description?: string };
   /** Tenths of the bill that are paid; 10: no discount. */
   deduct?: Amount;
   /** Percent that comes back where the points pay back. */
@@ -177,7 +178,12 @@ function readShop(answer: unknown): OtoShopDetail {
     recommend_worker: [],
     recommend_worker_total: 0,
   });
-  return { ...shop, recommend: shop.recommend ? recordOf(shop.recommend, { list: [] }) : undefined };
+  const { bill_tip, recommend } = shop;
+  return {
+    ...shop,
+    bill_tip: isRecord(bill_tip) ? bill_tip : undefined,
+    recommend: recommend && recordOf(recommend, { list: [] }),
+  };
 }
 
 function readReview(review: unknown): OtoShopReview {

@@ -43,7 +43,7 @@ export const OtoShopCouponBlock = observer(function OtoShopCouponBlock({ shopDet
 
 const BillRow = observer(function BillRow({ shop }: { shop: OtoShopDetail }) {
   const { tag, saving, pool } = billOffer(shop, { rebateMode: appStore.rebate_mode, isAudit: appStore.appConfig.is_audit_version });
-  const { week, time } = shop.bill_tip || {};
+  const { week, time } = shop.bill_tip ?? {};
   return (
     <View style={styles.card}>
       <View style={styles.row}>

@@ -102,7 +102,7 @@ const noGoods = <EmptyView flex hitText="暂无商品" imgStyle={{ width: 190, h
 
 const styles = StyleSheet.create({
   header: { backgroundColor: colors.elbg },
-  cart: { width: 22, height: 22 },
+  cart: { width: 22, height: 22, marginRight: 14 },
   columns: { flex: 1, flexDirection: 'row' },
   side: { flexGrow: 0, width: px2dp._px2dp(75, 375), backgroundColor: '#F4F4F4' },
   goods: { backgroundColor: colors.elbg },

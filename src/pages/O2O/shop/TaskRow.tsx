@@ -4,7 +4,7 @@ import type { OtoShopTask } from '~/services/otoShopApi';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { datefmt } from '~/utils/format';
+import { reviewTime } from '../review/ReviewEntry';
 
 /** What a shop looks for, and what it pays. */
 export const TaskRow = ({ task: { id, title, updated_at, amount } }: { task: OtoShopTask }) => (
@@ -17,7 +17,7 @@ export const TaskRow = ({ task: { id, title, updated_at, amount } }: { task: Oto
       {title}
     </Text>
     <View style={styles.line}>
-      <Text style={styles.time}>{datefmt(updated_at)}</Text>
+      <Text style={styles.time}>{reviewTime(updated_at)}</Text>
       <Text style={styles.unit}>
         <Text style={styles.amount}>{amount}</Text>元
       </Text>

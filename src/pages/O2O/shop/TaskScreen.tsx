@@ -12,7 +12,7 @@ import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
-import { datefmt } from '~/utils/format';
+import { reviewTime } from '../review/ReviewEntry';
 
 /** One thing that a shop looks for, to take on. */
 export default function TaskScreen({ route }: ScreenProps<{ ShopTaskDetail: { id: number | string } }, 'ShopTaskDetail'>) {
@@ -59,7 +59,7 @@ export default function TaskScreen({ route }: ScreenProps<{ ShopTaskDetail: { id
       <ScrollView style={styles.page}>
         <Text style={styles.title}>{task?.title}</Text>
         {part('需求内容', task?.content)}
-        {part('发布时间', task && datefmt(task.updated_at))}
+        {part('发布时间', reviewTime(task?.updated_at))}
         {part(
           '任务奖金',
           <Text>

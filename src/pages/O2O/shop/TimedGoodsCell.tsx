@@ -47,7 +47,7 @@ function HotGoods({ data, inMarket }: CellProps) {
     <>
       <View>
         <PlainImage source={image} style={styles.picture} />
-        <CountDownBar key={saleKey(data)} data={timesOf(data)} stock={stock} width={210} height={50} style={styles.countdown} />
+        <CountDownBar key={saleKey(data)} data={timesOf(data)} stock={stock} height={50} style={styles.countdown} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
@@ -60,7 +60,7 @@ function HotGoods({ data, inMarket }: CellProps) {
         {inMarket ? status : commission}
         <View style={styles.prices}>
           <Price data={data} />
-          <Text style={styles.discount}>{discount}折</Text>
+          {Number(discount) > 0 && <Text style={styles.discount}>{discount}折</Text>}
         </View>
         <OldPrice data={data} />
       </View>
@@ -84,7 +84,7 @@ function LuckyGoods({ data, inMarket }: CellProps) {
           {title}
         </Text>
         {inMarket && countdown}
-        <ProgressView percent={total ? Math.min(paid / total, 1) : 0} width={px2dp._px2dp(370)} height={6} hideBorder />
+        <ProgressView percent={total ? Math.min(paid / total, 1) : 0} width={lineWidth} height={6} hideBorder />
         <View style={styles.group}>
           <Text style={styles.small}>{total}人成团</Text>
           <Text style={styles.small}>
@@ -125,21 +125,34 @@ const Commission = observer(function Commission({ data, keepsLine = false }: { d
   );
 });
 
+/** Any smaller, and the countdown wouldn't fit the picture. */
+const side = Math.max(px2dp._px2dp(105, 375), 105);
+/** Beside the picture of a market's narrower column. */
+const lineWidth = px2dp._px2dp(193, 375) - 10;
+
 const styles = StyleSheet.create({
   ...px2dp(
     {
       cell: { flexDirection: 'row', padding: 10 },
-      picture: { width: 105, height: 105, borderRadius: 6, backgroundColor: colors.minebg },
+      picture: { width: px2dp._not(side), height: px2dp._not(side), borderRadius: 6, backgroundColor: colors.minebg },
       smallPicture: { width: 90, height: 90 },
     },
     { uiWidthPx: 375 },
   ),
-  countdown: { position: 'absolute', left: 0, bottom: 0, borderBottomLeftRadius: 6, borderBottomRightRadius: 6, overflow: 'hidden' },
+  countdown: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    width: side,
+    borderBottomLeftRadius: 6,
+    borderBottomRightRadius: 6,
+    overflow: 'hidden',
+  },
   texts: { flex: 1, marginLeft: 10, gap: 4 },
   title: { fontSize: 15, fontWeight: 'bold' },
   small: { fontSize: 12, color: colors.content },
   paid: { fontSize: 12, color: colors.font },
-  group: { flexDirection: 'row', justifyContent: 'space-between', width: px2dp._px2dp(370) },
+  group: { flexDirection: 'row', justifyContent: 'space-between', width: lineWidth },
   prices: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 6 },
   price: { fontSize: 17, fontWeight: '600', color: colors.theme },
   sign: { fontSize: 12, color: colors.theme },
