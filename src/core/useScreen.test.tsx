@@ -53,3 +53,10 @@ test('a screen that was left acts on no other', async () => {
   });
   expect(open()).toEqual(['App', 'order', 'cashier']);
 });
+
+test('knows whether it is the upper one of two screens of its name', async () => {
+  const lower = at('result');
+  await act(async () => navigationService.goToRoute('result'));
+  await act(async () => navigationService.goToRoute('goods'));
+  expect([lower.isUppermost(), at('result').isUppermost()]).toEqual([false, true]);
+});

@@ -1,13 +1,18 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { blockSortKeys, SortTabs } from './SortTabs';
+import { blockSortKeys, mallSortKeys, type SortKeys, SortTabs } from './SortTabs';
 
 jest.mock('~/theme/icons/ControlIcon', () => ({ ControlIcon: () => null }));
 
-test('each tab turns its own direction and keeps it while another one is active', () => {
+const taps = ['销量', '销量', '价格', '销量', '综合', '价格'];
+
+test.each<[string, SortKeys<unknown>, unknown[]]>([
+  ['a goods block', blockSortKeys, ['total_sales_des', 'total_sales_asc', 'price_asc', 'total_sales_des', '', 'price_des']],
+  ['the mall', mallSortKeys, [10, 11, 20, 10, 0, 21]],
+])('each tab turns its own direction and keeps it while another one is active: %s', (_, keys, sent) => {
   const changeSort = jest.fn();
-  render(<SortTabs keys={blockSortKeys} changeSort={changeSort} />);
-  for (const name of ['销量', '销量', '价格', '销量', '综合', '价格']) fireEvent.press(screen.getByText(name));
-  expect(changeSort.mock.calls.flat()).toEqual(['total_sales_des', 'total_sales_asc', 'price_asc', 'total_sales_des', '', 'price_des']);
+  render(<SortTabs keys={keys} changeSort={changeSort} />);
+  for (const name of taps) fireEvent.press(screen.getByText(name));
+  expect(changeSort.mock.calls.flat()).toEqual(sent);
 });
 
 test.each([
