@@ -47,12 +47,13 @@ export function luckyOf(call: Call, goods: LocalGoods) {
   };
 }
 
-export function specList({ dimensions, skus }: LocalGoods) {
+export function specList({ item, dimensions, skus }: LocalGoods) {
   const entry = ({ id, attr, price, stock }: LocalGoods['skus'][number]) => ({
     id,
     spec_info: attr.map((spec_value, at) => ({ spec_text: dimensions[at], spec_value })),
     stock,
     sales_price: price.toFixed(2),
+    price: (price + item.coupon).toFixed(2),
   });
   if (dimensions.length < 2) return skus.map(entry);
   return [...new Set(skus.map(({ attr }) => attr[0]))].map(name => ({
@@ -232,6 +233,10 @@ function listItem(call: Call, item: Goods) {
     discount,
     tip,
     source_type: goods.source_type,
+    spec_list: JSON.stringify(specList(goods)),
+    sku_list: JSON.stringify(goods.skus),
+    type: goods.type,
+    shop_id: goods.shop_id,
     publish_start_at: 0,
     publish_end_at: 0,
     ...timesOf(call, goods),
@@ -255,7 +260,10 @@ function shopCategories(call: Call) {
     ...(has(luckyLocalGoods) ? [{ id: 2, title: '幸运拼团', is_category: 0 }] : []),
   ];
   const own = id === 501 ? headings.map(({ from: _, to: __, ...heading }) => heading) : [];
-  return has(allLocalGoods) ? [...(call.number('is_basic') ? [] : fixed), ...own] : [];
+  if (!call.number('is_basic')) return has(allLocalGoods) ? [...fixed, ...own] : [];
+  // For what is delivered a shop without headings has one for all.
+  const delivers = localGoods.some(item => item.shop === name && localGoodsById(item.id)?.type === 2);
+  return delivers ? fixed.slice(0, 1) : own;
 }
 
 function shopGoods(call: Call) {

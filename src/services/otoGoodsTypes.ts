@@ -162,6 +162,12 @@ export interface OtoShopGoods extends OtoRecommendItem {
   discount: Amount;
   tip: string;
   luckyInfo?: { pay_num: number; group_num_total: number };
+  /** JSON text, "[]" for goods without specs; `sku_list` goes back to the server as it came. */
+  spec_list?: unknown;
+  sku_list?: unknown;
+  /** An `OtoGoodsType`. */
+  type?: Id;
+  shop_id?: Id;
 }
 
 export interface OtoShopGoodsPage {

@@ -7,6 +7,7 @@ import { Indebox } from '../buttons/Indebox';
 import { PlatformTouchable } from '../buttons/PlatformTouchable';
 import { Image } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
+import { SpecChips, useSpecChoice } from './SpecChips';
 import {
   chosenSku,
   confirmChoice,
@@ -14,14 +15,8 @@ import {
   type GoodsSpecItem,
   increase,
   isGroup,
-  isInStock,
   preselect,
-  pressFirst,
-  pressSecond,
-  type SpecChoice,
   type SpecResult,
-  type SpecStep,
-  secondRow,
   typeCount,
 } from './specChoice';
 
@@ -57,7 +52,7 @@ function SpecChooser({
   closeModal,
 }: OverlayViewProps & { specData: GoodsSpecItem[] }) {
   const [list, setList] = useState(specData);
-  const [choice, setChoice] = useState<SpecChoice>(() =>
+  const { choice, setChoice, take } = useSpecChoice(() =>
     preselect(specData, specID, { first: specIndex, second: specIndex2, count: Number(goodNum) }),
   );
   const [wantedId, setWantedId] = useState(specID);
@@ -68,7 +63,6 @@ function SpecChooser({
     setChoice(now => (specID === '' ? now : preselect(specData, specID, { ...now, first: -1, second: -1 })));
   }
 
-  const take = (step: SpecStep) => (typeof step === 'string' ? Toast.show(step) : setChoice(step));
   const submit = () => {
     const result = confirmChoice(list, choice);
     if (typeof result === 'string') return Toast.show(result);
@@ -79,7 +73,6 @@ function SpecChooser({
   const sku = chosenSku(list, choice);
   const entry = list[choice.first];
   const values = isGroup(entry) ? [entry.name, sku?.spec_info?.[1]?.spec_value] : [entry?.name || entry?.spec_info?.[0]?.spec_value];
-  const firstSku = isGroup(list[0]) ? list[0].children[0] : list[0];
 
   return (
     <Panel closeModal={closeModal} onConfirm={submit}>
@@ -90,27 +83,7 @@ function SpecChooser({
         values={values.filter(Boolean).join('，')}
       />
       <ScrollView style={styles.rows}>
-        <ChipRow
-          title={firstSku?.spec_info?.[0]?.spec_text}
-          chips={list.map(item => ({
-            label: item.name || (isGroup(item) ? item.children[0] : item)?.spec_info?.[0]?.spec_value,
-            inStock: isInStock(item),
-          }))}
-          chosen={choice.first}
-          onPress={index => take(pressFirst(list, choice, index))}
-        />
-        {isGroup(list[0]) && (
-          <ChipRow
-            title={firstSku?.spec_info?.[1]?.spec_text}
-            chips={secondRow(list, choice.first).map(child => ({
-              label: child.spec_info?.[1]?.spec_value,
-              inStock: isInStock(child),
-              grey: !isInStock(child),
-            }))}
-            chosen={choice.second}
-            onPress={index => take(pressSecond(list, choice, index))}
-          />
-        )}
+        <SpecChips list={list} choice={choice} onStep={take} />
       </ScrollView>
       {!hideNumber && (
         <View style={styles.quantity}>
@@ -174,37 +147,6 @@ function GoodsRow({ picture, price, stock, values }: GoodsRowProps) {
   );
 }
 
-interface ChipRowProps {
-  title?: string;
-  chips: { label?: string; inStock: boolean; grey?: boolean }[];
-  chosen: number;
-  onPress: (index: number) => void;
-}
-
-function ChipRow({ title, chips, chosen, onPress }: ChipRowProps) {
-  return (
-    <View>
-      <Text style={styles.heading}>{title}</Text>
-      <View style={styles.chips}>
-        {chips.map(({ label, inStock, grey }, index) => {
-          const isChosen = index === chosen;
-          return (
-            <PlatformTouchable
-              // biome-ignore lint/suspicious/noArrayIndexKey: the row is known by its places
-              key={index}
-              accessibilityState={{ selected: isChosen }}
-              onPress={() => onPress(index)}
-              style={[styles.chip, !inStock && styles.chipEmpty, isChosen && styles.chipChosen]}
-            >
-              <Text style={[styles.chipText, grey && styles.chipTextGrey, isChosen && styles.chipTextChosen]}>{label}</Text>
-            </PlatformTouchable>
-          );
-        })}
-      </View>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create(
   px2dp(
     {
@@ -219,22 +161,6 @@ const styles = StyleSheet.create(
       fact: { marginTop: 6, fontSize: 13, color: '#959595' },
       rows: { flexGrow: 0 },
       heading: { marginTop: 15, fontSize: 14 },
-      chips: { flexDirection: 'row', flexWrap: 'wrap' },
-      chip: {
-        marginTop: 10,
-        marginRight: 10,
-        paddingHorizontal: 14,
-        paddingVertical: 6,
-        borderRadius: 4,
-        borderWidth: 1,
-        borderColor: '#F4F4F4',
-        backgroundColor: '#F4F4F4',
-      },
-      chipEmpty: { borderStyle: 'dashed', borderColor: '#959595', backgroundColor: '#fff' },
-      chipChosen: { borderStyle: 'solid', borderColor: '#EF5837', backgroundColor: '#FDEEEB' },
-      chipText: { fontSize: 13, color: '#373737' },
-      chipTextGrey: { color: '#959595' },
-      chipTextChosen: { color: '#EF5837' },
       quantity: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end' },
       confirm: {
         marginTop: 20,

@@ -4,6 +4,8 @@ export interface SpecSku {
   name?: string;
   stock?: string | number | null;
   sales_price?: string | number;
+  /** Before the discount. */
+  price?: string | number;
   spec_info?: { spec_text: string; spec_value: string }[];
 }
 

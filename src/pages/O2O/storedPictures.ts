@@ -1,5 +1,6 @@
 import { settings } from '~/config/settings';
 
 /** Pictures of local life in the operator's storage. */
-export const storedPicture = (name: 'empty_shop' | 'empty_coupon' | 'merchant_float') =>
-  `${settings.storageUrl}/common/app/miniapp/oto/${name}.png`;
+export const storedPicture = (
+  name: 'empty_shop' | 'empty_coupon' | 'merchant_float' | 'icon_shopcar' | 'icon_shopcar_grey' | 'icon_close' | 'icon_shop_empty',
+) => `${settings.storageUrl}/common/app/miniapp/oto/${name}.png`;

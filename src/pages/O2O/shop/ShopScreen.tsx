@@ -2,14 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EmptyView } from '~/component/views/EmptyView';
-import { noop } from '~/config/constants';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import type { OtoShopDetail } from '~/services/otoShopApi';
+import { OtoCartPopup } from '../cart/inShop/OtoCartPopup';
+import { OtoShopGoodsTab } from '../cart/inShop/OtoShopGoodsTab';
+import { ShopCartBar } from '../cart/inShop/ShopCartBar';
 import { storedPicture } from '../storedPictures';
 import { OtoShopCouponBlock } from './CouponBlock';
 import { OtoShopMediaStrip } from './MediaStrip';
-import { OtoShopGoodsTab } from './OtoShopGoodsTab';
 import { ShopFrame } from './ShopFrame';
 import { OtoShopHeader } from './ShopHeader';
 import { OtoShopRecommend } from './ShopRecommend';
@@ -41,6 +42,8 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
   const { shop_info, has_category, has_bill, has_lucky, has_popular } = detail;
   const { coupons, reviews } = store;
   const [tab, setTab] = useState(0);
+  const [isCartOpen, setCartOpen] = useState(false);
+  const showCart = () => setCartOpen(true);
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
   /** Where the tabs lie in the page, and the hot goods below them. */
@@ -62,55 +65,59 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
   const shownIn = (index: number) => tab !== index && styles.hidden;
   const media = shopMedia(shop_info);
   return (
-    <ScrollView
-      ref={scroller}
-      stickyHeaderIndices={[1]}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => {
-        offset.current = nativeEvent.contentOffset.y;
-      }}
-    >
-      <View
-        onLayout={({ nativeEvent }) => {
-          tabsTop.current = nativeEvent.layout.height;
+    <>
+      <ScrollView
+        ref={scroller}
+        stickyHeaderIndices={[1]}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
         }}
       >
-        {media.length > 0 && <OtoShopMediaStrip banner={media} style={styles.media} />}
-        <OtoShopHeader shopDetailData={detail} />
-        <OtoShopCouponBlock shopDetailData={detail} couponListData={coupons} received={store.loadCoupons} />
-      </View>
-      <View>
-        <ShopTabs tabs={tabs} current={tab} onTab={choose} />
-      </View>
-      <View style={shownIn(0)}>
-        {Boolean(has_lucky) && <OtoLuckyZone shop_id={shop_id} shopDetailData={detail} />}
-        {Boolean(has_popular) && (
-          <View
-            onLayout={({ nativeEvent }) => {
-              hotTop.current = nativeEvent.layout.y;
-            }}
-          >
-            <OtoHotZone shop_id={shop_id} toTop={showHotZone} />
-          </View>
-        )}
-        <OtoShopRecommend shop_id={shop_id} shopDetailData={detail} />
-        {!has_category && (
-          <EmptyView imgSource={storedPicture('empty_shop')} hitText="商品正在持续更新中！敬请期待！" style={styles.empty} />
-        )}
-      </View>
-      <View style={shownIn(1)}>
-        <OtoShopGoodsTab shopId={shop_id} showModal={noop} />
-      </View>
-      <View style={shownIn(2)}>
-        <OtoShopReviewBlock
-          goodsList={reviews}
-          showEmpty={!has_category && !has_bill && !has_lucky && !has_popular && coupons.length === 0}
-          shop_id={shop_id}
-          name={shop_info.name}
-        />
-      </View>
-      <View style={styles.end} />
-    </ScrollView>
+        <View
+          onLayout={({ nativeEvent }) => {
+            tabsTop.current = nativeEvent.layout.height;
+          }}
+        >
+          {media.length > 0 && <OtoShopMediaStrip banner={media} style={styles.media} />}
+          <OtoShopHeader shopDetailData={detail} />
+          <OtoShopCouponBlock shopDetailData={detail} couponListData={coupons} received={store.loadCoupons} />
+        </View>
+        <View>
+          <ShopTabs tabs={tabs} current={tab} onTab={choose} />
+        </View>
+        <View style={shownIn(0)}>
+          {Boolean(has_lucky) && <OtoLuckyZone shop_id={shop_id} shopDetailData={detail} />}
+          {Boolean(has_popular) && (
+            <View
+              onLayout={({ nativeEvent }) => {
+                hotTop.current = nativeEvent.layout.y;
+              }}
+            >
+              <OtoHotZone shop_id={shop_id} toTop={showHotZone} />
+            </View>
+          )}
+          <OtoShopRecommend shop_id={shop_id} shopDetailData={detail} />
+          {!has_category && (
+            <EmptyView imgSource={storedPicture('empty_shop')} hitText="商品正在持续更新中！敬请期待！" style={styles.empty} />
+          )}
+        </View>
+        <View style={shownIn(1)}>
+          <OtoShopGoodsTab shopId={shop_id} showModal={showCart} />
+        </View>
+        <View style={shownIn(2)}>
+          <OtoShopReviewBlock
+            goodsList={reviews}
+            showEmpty={!has_category && !has_bill && !has_lucky && !has_popular && coupons.length === 0}
+            shop_id={shop_id}
+            name={shop_info.name}
+          />
+        </View>
+        <View style={styles.end} />
+      </ScrollView>
+      {tab === 1 && <ShopCartBar onCart={showCart} />}
+      <OtoCartPopup shop_id={shop_id} visible={isCartOpen} onHide={() => setCartOpen(false)} />
+    </>
   );
 });
 
