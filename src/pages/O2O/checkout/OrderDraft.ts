@@ -18,13 +18,13 @@ import {
   otoCreditConfig,
   otoPopularOrder,
 } from '~/services/otoOrderApi';
-import type { Amount } from '~/services/userCenterTypes';
 import { addressStore } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
 import { userStore } from '~/stores/userStore';
 import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
+import type { CouponChoice } from '../coupon/CouponList';
 import { orderNumber } from './orderNumber';
 
 export interface SubmitOrdersParams {
@@ -38,14 +38,7 @@ export interface SubmitOrdersParams {
   group_num_total?: number;
 }
 
-/** All four empty: no coupon. */
-export interface CouponChoice {
-  coupon_id: number | string;
-  shop_id: number | string;
-  coupon_amount: Amount;
-  coupon_condition_money: Amount;
-}
-
+/** All four empty. */
 export const noCoupon: CouponChoice = { coupon_id: '', shop_id: '', coupon_amount: '', coupon_condition_money: '' };
 
 const same = (a: unknown, b: unknown) => String(a) === String(b);
@@ -287,7 +280,7 @@ export class OrderDraft {
     this.refusals += 1;
     if (this.hasLeft) return;
     Toast.errorHandle(error);
-    if (closes) return this.screen.close();
+    if (closes) this.screen.close();
     const { priced, request } = this;
     if (!priced) return;
     const goods_list = priced.goods_list.map((line, index) => {

@@ -1,0 +1,95 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { appStore } from '~/core/appStore';
+import { Loading } from '~/feedback/Loading';
+import { Toast } from '~/feedback/Toast';
+import { payBridge } from '~/native/payBridge';
+import { appEvents } from '~/utils/appEvents';
+import { Cashier, type CashierProps } from './Cashier';
+
+jest.mock('~/core/useScreen', () => ({ useScreen: () => ({ isOnTop: () => true }) }));
+jest.mock('~/feedback/useBackKey', () => ({ useBackKey: jest.fn() }));
+jest.mock('~/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));
+jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
+// The sheet's own input has tests of its own.
+let typePassword: (password: string) => void;
+jest.mock('~/component/modals/PayPasswordModal', () => ({
+  PayPasswordModal: ({ onComplete }: { onComplete: typeof typePassword }) => {
+    typePassword = onComplete;
+    return null;
+  },
+}));
+jest.useFakeTimers();
+
+const order = {
+  payFromBalance: jest.fn(),
+  askAlipay: jest.fn(),
+  askWeChat: jest.fn(),
+  isPaid: jest.fn(),
+  onPaid: jest.fn(),
+  onLeave: jest.fn(),
+};
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = () => act(async () => fireEvent.press(screen.getByText(/确认支付/)));
+
+function open(props: Partial<CashierProps> = {}, balance_payment = 'true') {
+  appStore.appConfig.payment = { balance_payment, alipay_payment: 'true', wechat_payment: 'true' };
+  return render(<Cashier price="12.50" balance="12.5" needsPassword={false} {...order} {...props} />);
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  for (const answer of Object.values(order)) answer.mockReset();
+  jest.spyOn(payBridge, 'alipay').mockReturnValue();
+});
+
+test('a balance equal to the price pays, once for two presses', async () => {
+  open();
+  screen.getByText('余额12.5');
+  await press();
+  await press();
+  await pass(500);
+  expect(order.payFromBalance).toHaveBeenCalledTimes(1);
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
+});
+
+test('a password typed while one is checked is dropped, one typed right after its refusal is sent', async () => {
+  let refuse = (_: object) => {};
+  order.payFromBalance.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)));
+  open({ needsPassword: true });
+  await act(async () => typePassword('111111'));
+  await act(async () => typePassword('222222'));
+  await act(async () => refuse({ message: '支付密码错误' }));
+  await act(async () => typePassword('123456'));
+  await pass(500);
+  expect(order.payFromBalance.mock.calls).toEqual([['111111'], ['123456']]);
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [{ needsPassword: true }, '余额不足，请选择其他支付方式'],
+  [{ lowBalanceText: '请选择支付方式' }, '请选择支付方式'],
+])('too low a balance asks for nothing %#', async (props, message) => {
+  open({ balance: 12.49, ...props });
+  screen.getByText('余额不足，余额12.49');
+  await press();
+  expect(Toast.show).toHaveBeenCalledWith(message);
+  expect(order.payFromBalance).not.toHaveBeenCalled();
+});
+
+test('without the balance Alipay comes first; returns are checked one at a time, and not after closing', async () => {
+  order.askAlipay.mockResolvedValue('order text');
+  order.isPaid.mockResolvedValue(false);
+  const { unmount } = open({}, 'false');
+  await press();
+  expect(payBridge.alipay).toHaveBeenCalledWith('order text', expect.any(Function));
+  appEvents.emit('TOVIPayBackNotif');
+  appEvents.emit('TOVIPayBackNotif');
+  await pass(1000);
+  expect(order.isPaid).toHaveBeenCalledTimes(1);
+  order.isPaid.mockResolvedValue(true);
+  appEvents.emit('TOVIPayBackNotif');
+  unmount();
+  await pass(1000);
+  expect(order.onPaid).not.toHaveBeenCalled();
+  expect(jest.mocked(Loading.hide).mock.calls.length).toBe(jest.mocked(Loading.show).mock.calls.length);
+});
