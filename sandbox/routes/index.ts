@@ -14,6 +14,7 @@ import { localCheckoutRoutes } from './localCheckout';
 import { localCouponRoutes } from './localCoupons';
 import { localGoodsRoutes } from './localGoods';
 import { localOrderRoutes } from './localOrders';
+import { localRefundRoutes } from './localRefunds';
 import { localShopRoutes } from './localShops';
 import { luckyRoutes } from './lucky';
 import { mallCartRoutes } from './mallCart';
@@ -58,6 +59,7 @@ export const apiRoutes: Routes[] = [
   localGoodsRoutes,
   localCartRoutes,
   localOrderRoutes,
+  localRefundRoutes,
   localCheckoutRoutes,
   localShopRoutes,
   entryRoutes,

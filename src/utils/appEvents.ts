@@ -43,6 +43,8 @@ export interface AppEventPayloads {
   RefreshOTOOrderList: { tag?: number };
   /** A local-life order has changed: the open order details reload. */
   RefreshOrder: undefined;
+  /** A request for a refund of local life has changed: the open records reload. */
+  refundOrder: undefined;
   /** The cart that is open over a shop's page reloads. */
   RefreshOtoTakeoutCar: undefined;
   /** Goods were received: the personal tab reads the user centre again. */
