@@ -228,7 +228,8 @@ const withRefund = (item: LocalOrderLine, fields: Partial<LocalRefund> = {}): Lo
 function past(category: number, status: string, age: number, lines: LocalOrderLine[], fields: Partial<LocalOrder> = {}) {
   const created_at = Math.round(now() - age * day);
   const isPaid = Number(status) > 10;
-  const amount = lines.reduce((sum, { price, num }) => sum + price * num, 0);
+  const { express_amount = 0, coupon_amount = 0, credit_amount = 0 } = fields;
+  const amount = lines.reduce((sum, { price, num }) => sum + price * num, express_amount - coupon_amount - credit_amount);
   const order = newLocalOrder({
     category: String(category),
     lines,

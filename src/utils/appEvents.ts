@@ -45,6 +45,9 @@ export interface AppEventPayloads {
   RefreshOrder: undefined;
   /** A request for a refund of local life has changed: the open records reload. */
   refundOrder: undefined;
+  /** A project that a shop has set up for a customer has changed: the shop's list of them reloads, and its open detail. */
+  updateShareList: undefined;
+  updateShareDetails: undefined;
   /** The cart that is open over a shop's page reloads. */
   RefreshOtoTakeoutCar: undefined;
   /** Goods were received: the personal tab reads the user centre again. */

@@ -17,22 +17,26 @@ async function dial(number: string) {
 interface CallShopProps {
   /** The record's `contact_mobile`. */
   contact: Amount;
+  /** Dials a single number at once; nothing happens without one. */
+  direct?: boolean;
+  label?: string;
   containerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Whatever it holds calls the shop when tapped. Several numbers are offered to choose from. */
-export function CallShop({ contact, containerStyle, children }: CallShopProps) {
+export function CallShop({ contact, direct, label, containerStyle, children }: CallShopProps) {
   const sheet = useRef<ActionSheetRef>(null);
   const { phones, number } = contactOf(contact);
   const call = () => {
     if (phones.length > 0) sheet.current?.showModal();
+    else if (direct) void (number && kitPhoneHelper.call(number));
     else if (!number) Toast.show('手机号不存在');
     else systemAlert('', number, [{ text: '取消' }, { text: '呼叫', onPress: () => void dial(number).catch(Toast.errorHandle) }]);
   };
   return (
     <>
-      <Touchable accessibilityRole="button" onPress={call} containerStyle={containerStyle}>
+      <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={call} containerStyle={containerStyle}>
         {children}
       </Touchable>
       <KitActionSheetModal

@@ -33,10 +33,17 @@ const OtoCheckoutRouteMap: Record<string, RouteEntry> = {
   OtoPaySuccess: { load: () => import('./payment/OtoPaySuccess'), options: { gestureEnabled: false } },
 };
 
+/** Orders after they were placed. Those whose back key leads past a payment can't be swiped away. */
+const OtoOrderRouteMap: Record<string, RouteEntry> = {
+  Logdetails: { load: () => import('./orders/detail/Logdetails'), options: { gestureEnabled: false } },
+  Writedetails: { load: () => import('./orders/detail/Writedetails'), options: { gestureEnabled: false } },
+};
+
 /** Local life. */
 export const OtoRouteMap: Record<string, RouteEntry> = {
   ...OtoShopRouteMap,
   ...OtoShopInfoRouteMap,
   ...CartRouteMap,
   ...OtoCheckoutRouteMap,
+  ...OtoOrderRouteMap,
 };

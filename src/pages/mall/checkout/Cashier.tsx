@@ -5,6 +5,7 @@ import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmD
 import { PayPasswordModal } from '~/component/modals/PayPasswordModal';
 import { firstMethod, handToWeChat, paymentSwitch as offeredMethods } from '~/component/payment/payMethods';
 import { usePaymentReturn } from '~/component/payment/usePaymentReturn';
+import { twoDigits, usePayTime } from '~/component/payment/usePayTime';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
@@ -19,7 +20,6 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { money, roundMoney } from '~/utils/money';
 import { PayMethodChooser } from './PayMethodChooser';
-import { twoDigits, usePayTime } from './usePayTime';
 import { zyOrderConfirmStore } from './zyOrderConfirmStore';
 
 const wallet = 0;

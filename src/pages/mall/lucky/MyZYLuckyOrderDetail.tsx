@@ -1,6 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { PillButton } from '~/component/modals/PromptCard';
+import { FootActions } from '~/component/orders/ActionRow';
+import { GoodsRow } from '~/component/orders/GoodsRow';
+import { OrderAddressBlock, OrderInfoRow } from '~/component/orders/orderRows';
+import { PayCountdownBar } from '~/component/orders/PayCountdownBar';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
 import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
@@ -16,11 +20,8 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { plainMoney } from '~/utils/money';
-import { PayCountdownBar } from '../checkout/PayCountdownBar';
 import { discountRows } from '../orders/detailRows';
-import { FootActions } from '../orders/OrderButtons';
-import { GoodsRow } from '../orders/OrderGoodsLines';
-import { OrderAddressBlock, OrderInfoRow } from '../orders/orderRows';
+import { isHighlighted } from '../orders/orderActions';
 import { type OrderParams, useMallOrder } from '../orders/useMallOrder';
 import { LuckyDrawStatePanel } from './LuckyDrawStatePanel';
 import { LuckyPeriodInfo } from './LuckyPeriodInfo';
@@ -59,7 +60,7 @@ export default observer(function MyZYLuckyOrderDetail({ route }: Props) {
             <OrderAddressBlock data={order} />
             <LuckyOrderGoodsCard data={order} group={group} type={des} order_id={id} />
           </RefreshScrollView>
-          <FootActions actions={luckyActions(order)} onPress={act} />
+          <FootActions isHighlighted={isHighlighted} actions={luckyActions(order)} onPress={act} />
         </>
       ) : state === 'failed' ? (
         <NetError doRefresh={pull.onRefresh} />

@@ -1,6 +1,6 @@
+import { type DetailRow, shown } from '~/component/orders/detailRow';
 import type { MallOrderDetail } from '~/services/mallOrderTypes';
 import { datefmt } from '~/utils/format';
-import { type DetailRow, shown } from '../orders/detailRows';
 import type { OrderAction } from '../orders/orderActions';
 import { type LuckyOrderState, LuckyCycleStatus as Period } from './luckyApi';
 

@@ -1,11 +1,8 @@
-import { memo, type ReactNode } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from '~/component/image/Image';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { CellHead, Figure, OrderNumber } from '~/component/orders/cellParts';
 import { isEntryOrder, type MallOrder, type MallOrderGoodsLine, ZyOrderType } from '~/services/mallOrderTypes';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -13,33 +10,7 @@ import { datefmt } from '~/utils/format';
 import { cutMoney, money, plainMoney, roundMoney, sumMoney } from '~/utils/money';
 import { ZyOrderButtons } from './OrderButtons';
 import { OrderGoodsLines } from './OrderGoodsLines';
-import { type OrderAction, type OrderKind, ownStatusText, statusText } from './orderActions';
-
-interface CellHeadProps {
-  title: ReactNode;
-  status: string;
-  kind: OrderKind;
-}
-
-const dullStates = ['已取消', '已完成'];
-
-function CellHead({ title, status, kind }: CellHeadProps) {
-  const isInvalid = status === '已失效';
-  const isDull = isInvalid || dullStates.includes(status) || (kind === 'lucky' && status === '待付款');
-  const colour = isDull ? colors.content : kind === 'fans' ? colors.brown : colors.theme;
-  return (
-    <View style={styles.head}>
-      {typeof title === 'string' ? (
-        <Text numberOfLines={1} style={styles.name}>
-          {title}
-        </Text>
-      ) : (
-        title
-      )}
-      <Text style={[styles.status, isInvalid && styles.pill, { color: colour }]}>{status}</Text>
-    </View>
-  );
-}
+import { type OrderAction, ownStatusText, statusText } from './orderActions';
 
 function Income({ order }: { order: MallOrder }) {
   const income = cutMoney(order.predict_fee);
@@ -92,34 +63,6 @@ export const ZyLuckyOrderCell = memo(function ZyLuckyOrderCell({ order, onOpen, 
   );
 });
 
-async function copyNumber(number: string) {
-  await copyText(number);
-  Toast.show('订单号复制成功');
-}
-
-const OrderNumber = ({ number }: { number: string }) => (
-  <View style={styles.number}>
-    <Text numberOfLines={1} style={styles.numberText}>
-      订单号：{number}
-    </Text>
-    <Touchable
-      accessibilityRole="button"
-      accessibilityLabel="复制订单号"
-      onPress={() => copyNumber(number)}
-      containerStyle={styles.copyArea}
-    >
-      <Image source={Images.order_copy} style={styles.copy} />
-    </Touchable>
-  </View>
-);
-
-const Figure = ({ value, label }: { value: string; label: string }) => (
-  <View style={styles.figure}>
-    <Text style={styles.figureValue}>{value}</Text>
-    <Text style={styles.figureLabel}>{label}</Text>
-  </View>
-);
-
 interface ZyEarningOrderCellProps {
   order: MallOrder;
   /** Says only what the order is worth. */
@@ -157,25 +100,14 @@ export const ZyEarningOrderCell = memo(function ZyEarningOrderCell({ order, isPr
 const styles = StyleSheet.create(
   px2dp({
     card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 16, backgroundColor: colors.elbg },
-    head: { marginBottom: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-    name: { flexShrink: 1, fontSize: 14, fontWeight: 'bold' },
-    status: { marginLeft: 20, fontSize: 13 },
-    pill: { paddingVertical: 4, paddingHorizontal: 16, borderRadius: 20, overflow: 'hidden', backgroundColor: '#EFEFEF' },
     sum: { marginTop: 12, fontSize: 12, lineHeight: 18, textAlign: 'right' },
     total: { fontSize: 15, fontWeight: 'bold' },
     income: { color: colors.theme },
 
-    number: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-    numberText: { flexShrink: 1, fontSize: 12, color: colors.content },
-    copyArea: { margin: px2dp._not(-10), marginLeft: px2dp._not(-4), padding: px2dp._not(10) },
-    copy: { width: 24, height: 24 },
     lineFoot: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
     small: { fontSize: 12, lineHeight: 18 },
     gold: { color: colors.brown },
     figures: { paddingVertical: 20, flexDirection: 'row' },
-    figure: { flex: 1, alignItems: 'center' },
-    figureValue: { fontSize: 18, fontWeight: 'bold' },
-    figureLabel: { marginTop: 10, fontSize: 12, color: colors.content },
     time: { marginTop: 16, fontSize: 12, color: colors.content },
   }),
 );

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { confirmReceipt } from '~/component/modals/confirmReceipt';
+import { OrderAddressBlock } from '~/component/orders/orderRows';
+import { PayCountdownBar } from '~/component/orders/PayCountdownBar';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
 import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
@@ -9,17 +11,15 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
+import { openCustomerService } from '~/links/openCustomerService';
 import { isEntryOrder } from '~/services/mallOrderTypes';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
-import { PayCountdownBar } from '../checkout/PayCountdownBar';
 import { type AfterSaleEntry, afterSaleRoute } from './afterSale/afterSaleEntry';
 import { OrderActionButtons } from './OrderButtons';
 import { type AfterSaleTap, OrderGoodsCard } from './OrderGoodsCard';
-import { openCustomerService } from './openCustomerService';
 import type { EntryAction, OrderAction } from './orderActions';
-import { OrderAddressBlock } from './orderRows';
 import { type OrderParams, useMallOrder } from './useMallOrder';
 
 const returnNotice = '商家已同意您的售后申请，请按照商家退货地址寄出商品并填写物流单号';

@@ -2,6 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { PillButton } from '~/component/modals/PromptCard';
+import type { DetailRow } from '~/component/orders/detailRow';
+import { GoodsRow } from '~/component/orders/GoodsRow';
+import { OrderInfoRow, type OrderInfoRowProps } from '~/component/orders/orderRows';
 import { openPictures } from '~/component/pictures/openPictures';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
@@ -14,10 +17,8 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { plainMoney } from '~/utils/money';
 import { type AfterSaleEntry, afterSaleTitle } from './afterSale/afterSaleEntry';
-import { type DetailRow, discountRows, paymentLabel, shopRows, timeRows } from './detailRows';
+import { discountRows, paymentLabel, shopRows, timeRows } from './detailRows';
 import { GroupBuyProgressCard } from './GroupBuyProgressCard';
-import { GoodsRow } from './OrderGoodsLines';
-import { OrderInfoRow, type OrderInfoRowProps } from './orderRows';
 
 /** A goods line on its way to the after-sale screens. */
 export type AfterSaleTap = Omit<AfterSaleEntry, 'order_id' | 'good_list'>;

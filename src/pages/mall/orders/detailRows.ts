@@ -1,12 +1,7 @@
+import { type DetailRow, shown } from '~/component/orders/detailRow';
 import { isEntryOrder, type MallOrderDetail, ZyOrderType } from '~/services/mallOrderTypes';
 import { datefmt } from '~/utils/format';
 import { money, plainMoney } from '~/utils/money';
-
-export type DetailRow = [label: string, value: string];
-
-/** Rows of which only those with a reason to stand are drawn. */
-export const shown = (rows: [isShown: unknown, label: string, value: string][]): DetailRow[] =>
-  rows.filter(([isShown]) => isShown).map(([, label, value]) => [label, value]);
 
 const isAbove0 = (amount: Parameters<typeof money>[0]) => money(amount).gt(0);
 

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GoodsRow } from '~/component/orders/GoodsRow';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { GoodsRow } from '../OrderGoodsLines';
 
 interface AfterSaleGoodsRowProps {
   data: { good_title?: string; good_logo?: string; good_spec?: string };

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { OrderAddressBlock } from '~/component/orders/orderRows';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -7,7 +8,6 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { colors } from '~/theme/colors';
 import { OrderGoodsCard } from '../OrderGoodsCard';
-import { OrderAddressBlock } from '../orderRows';
 import { type OrderParams, useMallOrder } from '../useMallOrder';
 import { BottomBar } from './BottomBar';
 

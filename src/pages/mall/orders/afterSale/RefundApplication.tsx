@@ -14,7 +14,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
 import { plainMoney } from '~/utils/money';
-import { OptionRow } from '../orderRows';
+import { OptionRow } from '../OptionRow';
 import { ImagePickerGrid } from '../review/ImagePickerGrid';
 import { zyOrderStore } from '../zyOrderStore';
 import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';

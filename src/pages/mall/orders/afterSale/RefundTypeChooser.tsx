@@ -7,7 +7,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { colors } from '~/theme/colors';
-import { OptionRow } from '../orderRows';
+import { OptionRow } from '../OptionRow';
 import { zyOrderStore } from '../zyOrderStore';
 import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
 import type { AfterSaleEntry } from './afterSaleEntry';

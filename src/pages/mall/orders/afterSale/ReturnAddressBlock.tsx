@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { OrderInfoRow } from '~/component/orders/orderRows';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { OrderInfoRow } from '../orderRows';
 import type { Fields } from './refundProgress';
 
 interface ReturnAddressBlockProps {

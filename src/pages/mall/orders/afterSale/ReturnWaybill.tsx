@@ -13,7 +13,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
-import { OptionRow } from '../orderRows';
+import { OptionRow } from '../OptionRow';
 import { zyOrderStore } from '../zyOrderStore';
 
 /** Says which parcel brings the goods back. */

@@ -6,11 +6,11 @@ import { hostApp } from '~/host/app';
 import { toH5ForAndroidWithFile } from '~/native/nativeBridge';
 import { userStore } from '~/stores/userStore';
 
-/** The customer service that mall buyers write to. On Android its page may send files. */
+/** The customer service that buyers write to. On Android its page may send files. */
 export async function openCustomerService() {
   if (!userStore.userinfo.alipay_zero_customer) await userStore.getUserCenter().catch(Toast.errorHandle);
   const link = userStore.userinfo.alipay_zero_customer;
-  if (!link) return;
+  if (!link || !/^https?:\/\//i.test(link)) return;
   const title = '客服聊天';
   if (hostApp.os === 'ios') navigationService.goToRoute(QdzPageName.Linker, { title, link });
   else toH5ForAndroidWithFile(title, link, appStore.appConfig.loadingAnimation);

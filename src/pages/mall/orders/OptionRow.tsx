@@ -1,72 +1,10 @@
-/** Rows that the mall's order screens share. */
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BounceButton_s } from '~/component/buttons/BounceButton';
 import { Image } from '~/component/image/Image';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { Touchable } from '~/theme/Touchable';
-
-export interface OrderAddressBlockProps {
-  data: { address_name?: string; address_phone?: string; address_info?: string };
-}
-
-/** Who receives an order. */
-export const OrderAddressBlock = ({ data }: OrderAddressBlockProps) => (
-  <View style={styles.address}>
-    <Image source={Images.payedLocation} style={styles.pin} />
-    <View style={styles.fill}>
-      <Text style={styles.name}>
-        {data.address_name}
-        <Text style={styles.phone}>{`  ${data.address_phone ?? ''}`}</Text>
-      </Text>
-      <Text numberOfLines={2} style={styles.place}>
-        {data.address_info}
-      </Text>
-    </View>
-  </View>
-);
-
-export interface OrderInfoRowProps {
-  title?: string;
-  des?: string | number;
-  titleColor?: string;
-  desColor?: string;
-  /** Above the row, in design units. */
-  margin_Top?: number;
-  /** 1: the value follows its label; else it stands at the far end. */
-  justifyContent?: number;
-}
-
-const orderNumber = '订单编号';
-
-export function OrderInfoRow({
-  title = '快递费用',
-  des = '10',
-  titleColor = colors.content,
-  desColor = colors.content,
-  margin_Top = 15,
-  justifyContent,
-}: OrderInfoRowProps) {
-  const copy = async () => {
-    await copyText(String(des));
-    Toast.show('订单编号复制成功');
-  };
-  return (
-    <View style={[styles.info, { paddingTop: px2dp._px2dp(margin_Top) }]}>
-      <Text style={[styles.infoText, styles.fixed, { color: titleColor }]}>{title}</Text>
-      <Text style={[styles.infoText, styles.value, justifyContent !== 1 && styles.far, { color: desColor }]}>{des}</Text>
-      {title === orderNumber && (
-        <Touchable accessibilityRole="button" accessibilityLabel="复制订单编号" onPress={copy} containerStyle={styles.copyArea}>
-          <Image source={Images.order_copy} style={styles.copy} />
-        </Touchable>
-      )}
-    </View>
-  );
-}
 
 export interface OptionRowProps {
   title?: string;
@@ -140,29 +78,6 @@ export function OptionRow({
 
 const styles = StyleSheet.create(
   px2dp({
-    fill: { flex: 1 },
-    address: {
-      marginHorizontal: 20,
-      marginTop: 20,
-      padding: 24,
-      flexDirection: 'row',
-      alignItems: 'center',
-      borderRadius: 12,
-      backgroundColor: colors.elbg,
-    },
-    pin: { width: 40, height: 40, marginRight: 20 },
-    name: { fontSize: 15, fontWeight: 'bold' },
-    phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },
-    place: { marginTop: 8, fontSize: 13, lineHeight: 18 },
-
-    info: { flexDirection: 'row', backgroundColor: colors.elbg },
-    infoText: { fontSize: 13, lineHeight: 18 },
-    fixed: { flexShrink: 0 },
-    value: { flexShrink: 1, marginLeft: 20 },
-    far: { flexGrow: 1, textAlign: 'right' },
-    copyArea: { margin: px2dp._not(-15), marginLeft: px2dp._not(-5), padding: px2dp._not(15) },
-    copy: { width: 24, height: 24, marginTop: 6 },
-
     card: { marginHorizontal: 20, marginTop: 20, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.elbg },
     option: { paddingVertical: 12, paddingHorizontal: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     label: { flexShrink: 1 },

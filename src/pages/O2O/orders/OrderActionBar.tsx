@@ -1,0 +1,79 @@
+import { confirmReceipt } from '~/component/modals/confirmReceipt';
+import { FootActions } from '~/component/orders/ActionRow';
+import { navigationService } from '~/core/navigationService';
+import { useScreen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { isServiceOrder, OtoCommissionStatus, OtoOrderStatus } from '~/services/otoOrderCodes';
+import { otoOrderService } from '~/services/otoOrderService';
+import type { OtoOrder } from '~/services/otoOrderTypes';
+import { appEvents } from '~/utils/appEvents';
+import { leaveOrder } from './leaveOrder';
+import { openLogistics, openReviewForm, openReviews, orderAgain, unpaidOrder } from './openOrderScreens';
+import { detailButtons, type OrderButton } from './orderButtons';
+
+interface OrderActionBarProps {
+  order: OtoOrder;
+  hasPayPassword: boolean;
+  /** Loads the order again. */
+  refresh: () => unknown;
+}
+
+const highlighted: OrderButton[] = ['付款', '确认服务', '确认收货'];
+const isHighlighted = (button: OrderButton) => highlighted.includes(button);
+
+/** At the foot of an order's own screen: what can be done with it, one thing at a time. */
+export function OrderActionBar({ order, hasPayPassword, refresh }: OrderActionBarProps) {
+  const screen = useScreen();
+  const perform = useAsyncLock();
+  const { id: order_id, status, category } = order;
+
+  /** Changes the order once the user agrees. */
+  const change = async (title: string | undefined, request: typeof otoOrderService.cancelOrder, done: string) => {
+    if (!(await confirmReceipt({ title }))) return false;
+    try {
+      await request({ order_id });
+    } catch (error) {
+      Toast.errorHandle(error);
+      return false;
+    }
+    appEvents.emit('RefreshOTOOrderList', {});
+    Toast.show(done);
+    return true;
+  };
+  const confirm = async () => {
+    const isService = isServiceOrder(category);
+    const title = isService ? '是否确认商家已服务？' : undefined;
+    if (await change(title, otoOrderService.comfirmOrder, isService ? '已确认服务结束' : '收货成功')) leaveOrder(screen);
+  };
+  const logistics = () => openLogistics(order);
+
+  const actions: Partial<Record<OrderButton, () => unknown>> = {
+    async 删除订单() {
+      const isUnsettled = status === OtoOrderStatus.completed && order.commission_status === OtoCommissionStatus.open;
+      if (isUnsettled) Toast.show('收益还没有结算，结算后才能删除');
+      else if (await change('是否删除订单？', otoOrderService.deleteOrder, '删除成功')) leaveOrder(screen);
+    },
+    async 取消订单() {
+      if (await change('是否取消订单？', otoOrderService.cancelOrder, '订单取消成功')) await refresh();
+    },
+    付款: () =>
+      navigationService.goToRoute('PaymentOptions', {
+        ...unpaidOrder(order),
+        pay_amount: order.amount,
+        remain_time: order.payable_time,
+        set_pay_password: hasPayPassword,
+      }),
+    修改地址: () => navigationService.goToRoute('OtoChangeAddress', { receiver_address: order.receiver_address, order_id }),
+    商家配送信息: logistics,
+    查看物流: logistics,
+    确认服务: confirm,
+    确认收货: confirm,
+    去评价: () => openReviewForm(order),
+    查看评价: () => openReviews(order),
+    再来一单: () => orderAgain(order),
+  };
+  return (
+    <FootActions actions={detailButtons(order)} isHighlighted={isHighlighted} onPress={button => void perform(() => actions[button]?.())} />
+  );
+}
