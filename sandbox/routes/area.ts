@@ -33,10 +33,12 @@ function searchShops(call: Call) {
     .filter((_, index) => inDistrict(index))
     .filter(shop => !category || shop.category_id === category || Math.floor(shop.category_id / 10) === category)
     .filter(shop => shop.name.includes(name) || shop.category_name.includes(name))
-    .filter(shop => !call.number('distance') || shop.distance <= call.number('distance'));
+    .filter(shop => !call.number('distance') || shop.distance <= call.number('distance') * 1000);
   const order = call.text('order');
   if (order === 'hot') found.sort((a, b) => b.comment_count - a.comment_count);
   else if (order === 'recent') found.sort((a, b) => a.distance - b.distance);
+  else if (order === 'high_spend') found.sort((a, b) => b.average_spend - a.average_spend);
+  else if (order === 'low_send') found.sort((a, b) => a.average_spend - b.average_spend);
   else found.sort((a, b) => b.comment_score - a.comment_score);
   const size = call.number('page_size', 10);
   return {

@@ -7,12 +7,9 @@ import type { RouteEntry } from '~/core/routeTypes';
  */
 const titles: Record<string, string> = {
   template: '模板页',
-  SearchResult: '搜索商家',
-  SearchPage: '本地搜索',
   PublishEvaluate: '发表评价',
   ProductDetails: '商品详情',
   ExplosiveProductsDetails: '爆品详情',
-  SearchClassResultPage: '分类商家',
   MyOTOOrderPage: '本地订单',
   LuckyLogdetails: '订单详情',
   LuckyWritedetails: '订单详情',

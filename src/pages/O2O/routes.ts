@@ -18,6 +18,14 @@ const OtoShopInfoRouteMap: Record<string, RouteEntry> = {
   shopAddress: { load: () => import('./shop/AddressScreen') },
 };
 
+const shopResults = () => import('./search/ShopResults');
+
+const OtoSearchRouteMap: Record<string, RouteEntry> = {
+  SearchPage: { load: () => import('./search/SearchPage') },
+  SearchResult: { load: async () => ({ default: (await shopResults()).SearchResult }) },
+  SearchClassResultPage: { load: async () => ({ default: (await shopResults()).SearchClassResultPage }) },
+};
+
 const CartRouteMap: Record<string, RouteEntry> = {
   CouponList: { load: () => import('./coupon/CouponList') },
   OtoCouponPage: { load: () => import('./coupon/OtoCouponPage') },
@@ -43,6 +51,7 @@ const OtoOrderRouteMap: Record<string, RouteEntry> = {
 export const OtoRouteMap: Record<string, RouteEntry> = {
   ...OtoShopRouteMap,
   ...OtoShopInfoRouteMap,
+  ...OtoSearchRouteMap,
   ...CartRouteMap,
   ...OtoCheckoutRouteMap,
   ...OtoOrderRouteMap,

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
+import { WordChips } from '~/component/search/WordChips';
 import { Header } from '~/component/views/HeaderBar';
 import { noop } from '~/config/constants';
 import { QdzPageName } from '~/config/pageNames';
@@ -13,7 +14,6 @@ import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { WordChips } from './WordChips';
 
 /** Searches Taobao goods, by a typed word or one that many search for. */
 export default observer(function SuperSearchScreen() {
