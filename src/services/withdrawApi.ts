@@ -1,6 +1,7 @@
 import type { BalanceType } from '~/core/walletKind';
 import { walletKind } from '~/core/walletKind';
 import { apiClient } from '~/http/apiClient';
+import { isRecord } from '~/utils/checks';
 import { recordOf } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
@@ -18,8 +19,8 @@ export interface PayoutAccount {
 
 export interface WithdrawalInfo {
   whole_money: Amount;
-  /** Empty when no account is bound. */
-  payment: PayoutAccount;
+  /** Null when no account is bound, empty while that isn't known. */
+  payment: PayoutAccount | null;
   /** Percent. */
   withdrawal_fee: Amount;
   withdrawal_min_amount: Amount;
@@ -70,12 +71,17 @@ interface SignedCard {
   sms_code: string;
 }
 
+/** The server says with a list that no account is bound. */
+const withdrawalOf = (answer: unknown): WithdrawalInfo => ({
+  ...recordOf<WithdrawalInfo>(answer, noWithdrawal),
+  payment: isRecord(answer) && isRecord(answer.payment) ? answer.payment : null,
+});
+
 const loading = { loading: true };
 
 /** The accounts that earnings are paid out to, and the withdrawals. */
 export const withdrawApi = {
-  getUserCashInfo: (params: { balance_type?: BalanceType } = {}) =>
-    apiClient.get('/reflect/index', params).then(answer => recordOf<WithdrawalInfo>(answer, noWithdrawal)),
+  getUserCashInfo: (params: { balance_type?: BalanceType } = {}) => apiClient.get('/reflect/index', params).then(withdrawalOf),
   /** Of the wallet that the user came from, whatever the caller names. */
   getUserInfo: (_params: object = {}) =>
     apiClient.get('/reflect/user-extension', { balance_type: walletKind.balance_type }).then(recordOf<AccountExtension>),

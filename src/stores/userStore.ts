@@ -7,6 +7,7 @@ import { walletKind } from '~/core/walletKind';
 import { Toast } from '~/feedback/Toast';
 import { clearBadge } from '~/native/clearBadge';
 import { wxGrant } from '~/native/wxGrant';
+import { payoutStep } from '~/services/payoutStep';
 import { emptyWallet, noOrders, noUser, userCenterApi } from '~/services/userCenterApi';
 import type {
   FanRecord,
@@ -22,6 +23,7 @@ import type {
 } from '~/services/userCenterTypes';
 import { noWithdrawal, withdrawApi } from '~/services/withdrawApi';
 import { wxBindApi } from '~/services/wxBindApi';
+import { newest } from '~/utils/newest';
 
 const saveFailed = '保存失败，请稍后重试';
 const periods = { 1: 'profit_today', 2: 'profit_yesterday', 3: 'profit_moon', 4: 'profit_lastmoon' } as const;
@@ -67,11 +69,12 @@ export class UserStore {
   saveloadding = true;
   isSignon: number | undefined = undefined;
   jifen_name: string | undefined = undefined;
+  private withdrawalTurn = newest();
 
   constructor() {
-    const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, ...ofNobody } = this;
-    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false } as const;
-    makeAutoObservable(this, plain, { autoBind: true });
+    const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, withdrawalTurn, ...ofNobody } = this;
+    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, withdrawalTurn: false } as const;
+    makeAutoObservable<this, 'withdrawalTurn'>(this, plain, { autoBind: true });
     // However a session ends, the next user must not see the last one's name, money or messages.
     reaction(
       () => appStore.token,
@@ -105,9 +108,27 @@ export class UserStore {
     if (wallet) this.userWallte = wallet;
   }
 
+  /** The payout data of the current balance. A failure leaves the old data. */
   async getWithdrawalInfo() {
-    const info = await withdrawApi.getUserCashInfo({ balance_type: this.balance_type }).catch(() => undefined);
-    if (info) this.withdrawalInfo = info;
+    await this.loadWithdrawalInfo(this.balance_type).catch(() => {});
+  }
+
+  /**
+   * What a withdrawal of this balance needs next, see `payoutStep`; the screens that follow act on this balance. Rejects
+   * with a message.
+   */
+  async getPayoutStep(kind: BalanceType) {
+    this.balance_type = kind;
+    return payoutStep(await this.loadWithdrawalInfo(kind), kind);
+  }
+
+  /** Only the newest answer, and one for the current balance, is kept: the screens must never show the other balance's. */
+  private async loadWithdrawalInfo(kind: BalanceType) {
+    const isNewest = this.withdrawalTurn();
+    const { token } = appStore;
+    const info = await withdrawApi.getUserCashInfo({ balance_type: kind });
+    if (isNewest() && kind === this.balance_type && token === appStore.token) this.withdrawalInfo = info;
+    return info;
   }
 
   /** Daily sign-in and the points. Resolves false when they can't be loaded. */
