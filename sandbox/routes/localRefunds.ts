@@ -53,7 +53,7 @@ function refund(call: UserCall) {
     goods_type: orderGoods[0]?.goods_type,
     goods_num: String(lines.reduce((sum, line) => sum + (line.refund?.goods_num ?? 0), 0)),
     amount: found.amount.toFixed(2),
-    refund_address: { name, phone: String(contact_mobile).match(/\d{5,}/)?.[0] ?? '', show_address },
+    refund_address: { name, phone: String(contact_mobile).match(/[\d-]{7,}/)?.[0] ?? '', show_address },
     orderGoods,
   };
 }

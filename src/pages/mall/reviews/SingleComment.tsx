@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
 import type { MallGoodsReview } from '~/services/makerGoodsTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { isNil } from '~/utils/checks';
-import { ImagePickerGrid } from '../orders/review/ImagePickerGrid';
 import { StarChooser } from '../orders/review/StarChooser';
 import { openReviewPictures } from './ZYCommentImg';
 

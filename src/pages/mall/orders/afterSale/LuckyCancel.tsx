@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { BottomBar } from '~/component/buttons/BottomBar';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -15,7 +16,6 @@ import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
 import { money, plainMoney, roundMoney } from '~/utils/money';
 import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
-import { BottomBar } from './BottomBar';
 
 export interface LuckyOrderLine {
   orderId: number | string;

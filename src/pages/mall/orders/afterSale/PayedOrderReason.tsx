@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { BottomBar } from '~/component/buttons/BottomBar';
 import { OrderAddressBlock } from '~/component/orders/orderRows';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
 import { Header } from '~/component/views/HeaderBar';
@@ -9,7 +10,6 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { colors } from '~/theme/colors';
 import { OrderGoodsCard } from '../OrderGoodsCard';
 import { type OrderParams, useMallOrder } from '../useMallOrder';
-import { BottomBar } from './BottomBar';
 
 /** An order before a refund, for links of the server. It sends nothing. */
 export default observer(function PayedOrderReason({

@@ -1,6 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { BottomBar } from '~/component/buttons/BottomBar';
+import { GoodsStateModal } from '~/component/modals/GoodsStateModal';
+import { OptionRow } from '~/component/orders/OptionRow';
+import { RefundAmountCard } from '~/component/orders/RefundAmountCard';
+import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -11,27 +16,12 @@ import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { orderTabStore } from '~/stores/orderTabStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
 import { plainMoney } from '~/utils/money';
-import { OptionRow } from '../OptionRow';
-import { ImagePickerGrid } from '../review/ImagePickerGrid';
 import { zyOrderStore } from '../zyOrderStore';
 import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
 import type { AfterSaleEntry } from './afterSaleEntry';
-import { BottomBar } from './BottomBar';
-import { GoodsStateModal } from './GoodsStateModal';
-import {
-  canEditAmount,
-  cleanAmount,
-  goodsStates,
-  isTooMuch,
-  missingChoice,
-  type RefundChoice,
-  reasonsFor,
-  refundKind,
-  refundRequest,
-} from './refundForm';
+import { canEditAmount, goodsStates, missingChoice, type RefundChoice, reasonsFor, refundKind, refundRequest } from './refundForm';
 
 /** The order has left the tab of its old state once all that it holds is being refunded. */
 function moveOrder({ order_id, good_list = [], type }: AfterSaleEntry) {
@@ -49,6 +39,7 @@ export default observer(function RefundApplication({ route }: ScreenProps<{ MyZY
   const screen = useScreen();
   const runOnce = useAsyncLock();
   const [choice, setChoice] = useState<RefundChoice>({ goodsState: '', reason: '', remark: '' });
+  const [isUploading, setIsUploading] = useState(false);
   const [open, setOpen] = useState<'state' | 'reason'>();
 
   const quoted = useRef<Promise<void>>(undefined);
@@ -97,9 +88,9 @@ export default observer(function RefundApplication({ route }: ScreenProps<{ MyZY
           remark={choice.remark}
           onRemark={remark => setChoice({ ...choice, remark })}
         />
-        <ImagePickerGrid style={styles.card} />
+        <ImagePickerGrid onChange={zyOrderStore.saveImgData} onBusy={setIsUploading} style={styles.card} />
       </FormScroll>
-      <BottomBar text="提交" onPress={() => runOnce(submit)} />
+      <BottomBar text="提交" disabled={isUploading} onPress={() => runOnce(submit)} />
       <GoodsStateModal
         visible={open === 'state'}
         title="请选择货物状态"
@@ -126,64 +117,26 @@ interface RefundAmountInputProps {
   onRemark: (remark: string) => void;
 }
 
-const mostLetters = 50;
-
-const RefundAmountInput = observer(function RefundAmountInput({ isEditable, remark, onRemark }: RefundAmountInputProps) {
+const RefundAmountInput = observer(function RefundAmountInput({ isEditable, ...texts }: RefundAmountInputProps) {
   const { confirmDetail: quote, confirmData: edited } = zyOrderStore;
-  const change = (typed: string) => {
-    if (isTooMuch(typed, quote)) Toast.show('不可大于最多退款金额');
-    else zyOrderStore.changeConfirmData(cleanAmount(typed));
-  };
   const amount = (isEditable ? edited : quote).refund_money;
+  const most = quote.refund_money;
+  const limit = `${isEditable ? '最多退款¥' : '不可修改，退款¥'}${plainMoney(most)}（含运费¥ ${plainMoney(quote.post_fee)}）`;
   return (
-    <View style={[styles.card, styles.amount]}>
-      <View style={styles.row}>
-        <Text>退款金额：</Text>
-        <TextInput
-          value={amount === undefined ? '' : String(amount)}
-          onChangeText={change}
-          editable={isEditable}
-          keyboardType="numeric"
-          accessibilityLabel="退款金额"
-          allowFontScaling={false}
-          underlineColorAndroid="transparent"
-          style={[styles.input, styles.money]}
-        />
-      </View>
-      {quote.refund_money !== undefined && (
-        <Text style={styles.limit}>
-          {isEditable ? '最多退款¥' : '不可修改，退款¥'}
-          {plainMoney(quote.refund_money)}（含运费¥ {plainMoney(quote.post_fee)}）
-        </Text>
-      )}
-      <View style={[styles.row, styles.remark]}>
-        <Text>退款说明: </Text>
-        <TextInput
-          value={remark}
-          onChangeText={text => onRemark(text.slice(0, mostLetters))}
-          maxLength={mostLetters}
-          placeholder="(选填)"
-          placeholderTextColor={colors.content}
-          allowFontScaling={false}
-          underlineColorAndroid="transparent"
-          style={styles.input}
-        />
-      </View>
-    </View>
+    <RefundAmountCard
+      {...texts}
+      amount={amount === undefined ? '' : String(amount)}
+      most={most}
+      onAmount={isEditable ? zyOrderStore.changeConfirmData : undefined}
+      hint={most === undefined ? undefined : limit}
+      remarkLabel="退款说明: "
+      mostLetters={50}
+    />
   );
 });
 
 const styles = StyleSheet.create({
-  ...px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, borderRadius: 12 },
-    amount: { paddingHorizontal: 24, backgroundColor: colors.elbg },
-    row: { minHeight: px2dp._px2dp(88), flexDirection: 'row', alignItems: 'center' },
-    limit: { marginTop: -10, marginBottom: 20, fontSize: 12, color: colors.content },
-    remark: { borderTopWidth: 1, borderTopColor: colors.divider },
-  }),
+  ...px2dp({ card: { marginHorizontal: 20, marginTop: 20, borderRadius: 12 } }),
   header: { backgroundColor: colors.elbg },
   ground: { backgroundColor: colors.bodybg },
-  // A browser's input has a width of its own.
-  input: { flex: 1, minWidth: 0, padding: 0, fontSize: 14, color: colors.title },
-  money: { color: colors.theme },
 });

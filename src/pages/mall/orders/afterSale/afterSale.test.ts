@@ -1,6 +1,6 @@
 import type { MallOrderGoodsLine } from '~/services/mallOrderTypes';
 import { type AfterSaleEntry, afterSaleRoute, afterSaleTitle } from './afterSaleEntry';
-import { cleanAmount, isTooMuch, missingChoice, refundRequest } from './refundForm';
+import { missingChoice, refundRequest } from './refundForm';
 import { refundProgress, requestFields } from './refundProgress';
 
 const line = (fields: Partial<MallOrderGoodsLine> = {}) =>
@@ -41,22 +41,6 @@ describe('the after-sale button of a goods line', () => {
 });
 
 describe('the refund form', () => {
-  it.each([
-    ['.5', ''],
-    ['05', '0'],
-    ['1.2.3', '1.23'],
-    ['12.345', '12.34'],
-    ['1a2', '12'],
-    ['12.', '12.'],
-    ['0.5', '0.5'],
-  ])('makes "%s" to "%s"', (typed, amount) => expect(cleanAmount(typed)).toBe(amount));
-
-  it('knows an upper bound only from a quote', () => {
-    expect(isTooMuch('10.01', { refund_money: '10.00' })).toBe(true);
-    expect(isTooMuch('10', { refund_money: '10.00' })).toBe(false);
-    expect(isTooMuch('9999', {})).toBe(false);
-  });
-
   const choice = { goodsState: '', reason: '', remark: '' };
   const entry = (type: string, titledes?: AfterSaleEntry['titledes']): AfterSaleEntry => ({
     order_id: 7,

@@ -60,18 +60,6 @@ export function reasonsFor(kind: RefundKind, choice: Pick<RefundChoice, 'goodsSt
   return isReceived(choice) ? ZyRefundReasons.dsh_tkyy : ZyRefundReasons.dsh_tkyy_nogoods;
 }
 
-/** What a typed amount becomes: digits with one point and at most two places. */
-export function cleanAmount(typed: string) {
-  if (typed.startsWith('.')) return '';
-  const [whole = '', ...places] = typed
-    .replace(/^0+\d+/, '0')
-    .replace(/[^\d.]/g, '')
-    .split('.');
-  return places.length > 0 ? `${whole}.${places.join('').slice(0, 2)}` : whole;
-}
-
-export const isTooMuch = (typed: string, quote: Partial<RefundQuote>) => Number(typed) > Number(quote.refund_money);
-
 /** What the user still has to fill in. */
 export function missingChoice({ type, titledes }: AfterSaleEntry, choice: RefundChoice, amount: RefundRequest['price']) {
   const { goodsState, reason } = choice;

@@ -1,7 +1,7 @@
+import { pictureList } from '~/component/pictures/pictureList';
 import type { AfterSaleRecord } from '~/services/mallOrderTypes';
 import { datefmt } from '~/utils/format';
 import { plainMoney } from '~/utils/money';
-import { pictureList } from '../review/pictureList';
 
 /** A label with what belongs to it. */
 export type Fields = [label: string, value: string][];

@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { confirmReceipt } from '~/component/modals/confirmReceipt';
+import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
 import { openPictures } from '~/component/pictures/openPictures';
+import { pictureList } from '~/component/pictures/pictureList';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -19,8 +21,6 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import { zyOrderStore } from '../zyOrderStore';
-import { ImagePickerGrid } from './ImagePickerGrid';
-import { pictureList } from './pictureList';
 import { StarChooser } from './StarChooser';
 
 function GoodsReview({ review }: { review: MallOrderReview['goods_list'][number] }) {

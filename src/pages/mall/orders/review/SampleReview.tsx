@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -11,7 +12,6 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { useUserCentre } from '../useUserCentre';
-import { ImagePickerGrid } from './ImagePickerGrid';
 
 const ReviewGoodsHeader = () => (
   <View style={styles.goods}>

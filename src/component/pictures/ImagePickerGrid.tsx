@@ -1,7 +1,5 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Image } from '~/component/image/Image';
-import { usePhotoUploads } from '~/component/pictures/usePhotoUploads';
 import type { Photo } from '~/host/imagePicker/types';
 import { uploadPhotos } from '~/services/uploadPhotos';
 import { colors } from '~/theme/colors';
@@ -9,8 +7,9 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { zyOrderStore } from '../zyOrderStore';
+import { Image } from '../image/Image';
 import { pictureList } from './pictureList';
+import { usePhotoUploads } from './usePhotoUploads';
 
 const most = 8;
 
@@ -21,18 +20,30 @@ interface GridFrameProps {
 }
 
 export interface ImagePickerGridProps extends GridFrameProps {
-  /** Shows `imageArr`; else the user picks pictures, which `zyOrderStore.imgarray` then holds. */
+  /** Shows `imageArr`; else the user picks pictures. */
   justShow?: boolean;
   /** A list or its JSON text. */
   imageArr?: unknown;
   justShowClick?: (index: number) => void;
   /** The add tile counts the pictures. */
   showNumType?: string | number;
+  /** Gets all picked pictures after each change. */
+  onChange?: (pictures: readonly string[]) => void;
+  /** Told when an upload begins and ends. */
+  onBusy?: (isBusy: boolean) => void;
 }
 
 /** Up to eight pictures, four in a row. */
-export function ImagePickerGrid({ justShow = false, imageArr, justShowClick, showNumType = '', ...frame }: ImagePickerGridProps) {
-  if (!justShow) return <PictureInput {...frame} counts={Boolean(showNumType)} />;
+export function ImagePickerGrid({
+  justShow = false,
+  imageArr,
+  justShowClick,
+  showNumType = '',
+  onChange,
+  onBusy,
+  ...frame
+}: ImagePickerGridProps) {
+  if (!justShow) return <PictureInput {...frame} counts={Boolean(showNumType)} onChange={onChange} onBusy={onBusy} />;
   return (
     <GridFrame {...frame}>
       {pictureList(imageArr)
@@ -59,17 +70,21 @@ async function uploadEach(photos: Photo[]) {
   return pictures;
 }
 
-function PictureInput({ counts, ...frame }: GridFrameProps & { counts: boolean }) {
+type PictureInputProps = GridFrameProps & Pick<ImagePickerGridProps, 'onChange' | 'onBusy'> & { counts: boolean };
+
+function PictureInput({ counts, onChange, onBusy, ...frame }: PictureInputProps) {
   const [held, setHeld] = useState<readonly string[]>([]);
   const change = (pictures: readonly string[]) => {
     setHeld(pictures);
-    zyOrderStore.saveImgData(pictures);
+    onChange?.(pictures);
   };
   const { ask, busy, sheet } = usePhotoUploads({
     room: most - held.length,
     onUploaded: pictures => change([...held, ...pictures]),
     upload: uploadEach,
   });
+  const tellBusy = useEffectEvent((isBusy: boolean) => onBusy?.(isBusy));
+  useEffect(() => tellBusy(busy), [busy]);
   return (
     <GridFrame {...frame}>
       {held.map((picture, index) => (

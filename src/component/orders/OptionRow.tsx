@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { BounceButton_s } from '~/component/buttons/BounceButton';
-import { Image } from '~/component/image/Image';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { BounceButton_s } from '../buttons/BounceButton';
+import { Image } from '../image/Image';
 
 export interface OptionRowProps {
   title?: string;
