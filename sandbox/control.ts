@@ -11,11 +11,14 @@
  * - /__sandbox/order {id, …, refund?}: what merchants do with local-life orders. Lays fields over one, such as {"status":
  *   "30"} when it is shipped, {"lucky": {"process_status": 4}, "luckyUser": {"is_win": "1"}} for a draw, {"lines": [{"used":
  *   1}]} for a voucher; `refund` is laid over its refunds: {"status": 2, "refuse_reason": "已使用"}.
+ * - /__sandbox/payout {channel?, account?}: through whom earnings are paid out (vezediri, alipay, qiying, salary_help), and
+ *   the test user's account for both balances, such as {"withdraw_type": 2, "sign_status": 3}; null frees them.
  * - /__sandbox/reset: forgets all of this and every change that users made.
  */
 import { Hono } from 'hono';
 import { changeLocalOrder, currentLocalOrders } from './data/localOrders';
-import type { Failure, State } from './state';
+import { type Failure, type State, testMobile } from './state';
+import type { Payout } from './user';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
 
@@ -55,6 +58,13 @@ export function controlRoutes(state: State) {
       if (!order) return c.json({ error: 'no such order' }, 404);
       for (const [index, line] of order.lines.entries()) Object.assign(line, lines[index]);
       changeLocalOrder(order, fields);
+      return c.json({ ok: true });
+    })
+    .post('/payout', async c => {
+      const { channel, account } = await c.req.json<{ channel?: string; account?: Payout | null }>();
+      if (channel) state.payoutChannel = channel;
+      const user = state.users.get(testMobile);
+      if (user && account !== undefined) user.payouts = account ? { user: account, task: account } : {};
       return c.json({ ok: true });
     })
     .post('/config', async c => {

@@ -44,6 +44,9 @@ export class State {
   /** Uses left by voucher code. */
   vouchers = new Map([['600100200300', 3]]);
 
+  /** Through whom earnings are paid out: vezediri, alipay, qiying or salary_help. */
+  payoutChannel = 'alipay';
+
   encrypt = false;
   /** What users pay in another app reaches the server. */
   paymentsArrive = true;

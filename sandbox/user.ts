@@ -36,6 +36,21 @@ export interface CartItem {
   num: number;
 }
 
+/** Where a balance is paid out to, with what was signed with. */
+export interface Payout {
+  /** 1 Alipay, 2 vezediri, 3 company, 5 qiying, 6 salary help. */
+  withdraw_type: number;
+  /** Of the kinds 2 and 5. */
+  sign_status?: number;
+  fail_reason?: string;
+  salary_account?: string;
+  sign_name?: string;
+  identity_num?: string;
+  sign_mobile?: string;
+  bank_name?: string;
+  company_name?: string;
+}
+
 export interface LocalCartItem extends CartItem {
   shop_id: number;
 }
@@ -130,7 +145,7 @@ export function newUser(id: number, mobile: string) {
 
     balance: { user: known ? 1288.6 : 0, task: known ? 66 : 0 } as Record<'user' | 'task', number>,
     walletRecords: known ? startWalletRecords() : ([] as WalletRecord[]),
-    payout: undefined as { withdraw_type: number; salary_account: string; sign_name: string; sign_status: number } | undefined,
+    payouts: {} as Partial<Record<'user' | 'task', Payout>>,
 
     credit: known ? 520 : 0,
     creditRecords: [] as { id: number; title: string; description: string; time: string; amount: number; type: string }[],

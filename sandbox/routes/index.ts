@@ -26,6 +26,7 @@ import { mallShopRoutes } from './mallShop';
 import { materialRoutes } from './materials';
 import { merchantRoutes } from './merchant';
 import { messageRoutes } from './messages';
+import { payoutRoutes } from './payout';
 import { pointsRoutes } from './points';
 import { shareRoutes } from './share';
 import { teamRoutes } from './team';
@@ -38,6 +39,7 @@ export const apiRoutes: Routes[] = [
   userRoutes,
   messageRoutes,
   walletRoutes,
+  payoutRoutes,
   teamRoutes,
   pointsRoutes,
   favoriteRoutes,

@@ -35,6 +35,9 @@ function userCentre(user: User) {
     business_name: appConfig.business_name,
     demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
     order: { title: '全网好物' },
+    o2oOrder: { title: '本地生活' },
+    mallOrder: { title: '自营商城' },
+    balance: { showHeadWithdraw: '提现', subMenus: [] },
   };
 }
 

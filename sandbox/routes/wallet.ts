@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import { type Call, PlainText, Refusal, type Routes, type UserCall } from '../call';
+import { type Call, PlainText, Refusal, type Routes } from '../call';
+import type { WalletRecord } from '../data/account';
 import { dateText, now } from '../time';
 import type { User } from '../user';
-import { checkSmsCode } from './auth';
 
 export const cents = (amount: number) => Math.round(amount * 100) / 100;
 
-export function moveMoney(user: User, amount: number, title: string, kind: 'user' | 'task' = 'user') {
+/** `details` is laid over the record. */
+export function moveMoney(user: User, amount: number, title: string, kind: 'user' | 'task' = 'user', details: Partial<WalletRecord> = {}) {
   user.balance[kind] = cents(user.balance[kind] + amount);
   user.walletRecords.unshift({
     follow_id: 9100 + user.walletRecords.length,
@@ -19,6 +20,7 @@ export function moveMoney(user: User, amount: number, title: string, kind: 'user
     category: title,
     mode: '余额',
     balance: user.balance[kind].toFixed(2),
+    ...details,
   });
 }
 
@@ -55,24 +57,14 @@ export const wechatOrder = () => ({
   sign: 'sandbox',
 });
 
-const balanceKind = (call: Call) => (call.text('balance_type') === 'task' ? 'task' : 'user');
-
-const withdrawalInfo = (call: UserCall) => ({
-  whole_money: call.user.balance[balanceKind(call)],
-  payment: call.user.payout ?? [],
-  withdrawal_fee: '1',
-  withdrawal_min_amount: '10',
-  arrival_time: '3',
-  payout_type: 'alipay',
-  company_withdraw_describe: '',
-});
+export const balanceKind = (call: Call) => (call.text('balance_type') === 'task' ? 'task' : 'user');
 
 export const walletRoutes: Routes = {
   signedIn: {
     'GET /ucenter/wallet': ({ user }) => ({
       balanceAmount: user.balance.user,
       taskBalanceAmount: user.balance.task,
-      frozenBalanceAmount: 0,
+      frozenBalanceAmount: user.id === 1 ? 36.5 : 0,
       walletStatic1: { title: '本月预估收益', value: '186.40' },
       walletStatic2: { title: '上月结算收益', value: '86.40' },
       walletStatic3: { title: '可提现余额', value: user.balance.user.toFixed(2) },
@@ -82,27 +74,5 @@ export const walletRoutes: Routes = {
       return { list: call.page(records), page_count: Math.ceil(records.length / call.number('page_size', 20)) };
     },
     'POST /wallet/details': call => call.user.walletRecords.find(record => record.follow_id === call.number('follow_id')) ?? null,
-    'GET /reflect/index': withdrawalInfo,
-    'POST /reflect/index': call => (call.text('type') === '2' ? (call.user.payout ?? null) : withdrawalInfo(call)),
-    'POST /reflect/alipay-add': call => {
-      checkSmsCode(call, 'code');
-      if (!call.text('salary_account')) throw new Refusal(422, { salary_account: '请输入支付宝账号' });
-      call.user.payout = {
-        withdraw_type: 1,
-        salary_account: call.text('salary_account'),
-        sign_name: call.text('real_name'),
-        sign_status: 1,
-      };
-      return null;
-    },
-    'POST /reflect/add': call => {
-      const amount = call.number('amount');
-      const kind = balanceKind(call);
-      if (!call.user.payout) throw new Refusal(422, '请先绑定提现账户');
-      if (amount < 10) throw new Refusal(422, '最低提现金额为10元');
-      if (amount > call.user.balance[kind]) throw new Refusal(422, '可提现余额不足');
-      moveMoney(call.user, -amount, '提现金额', kind);
-      return 1;
-    },
   },
 };

@@ -30,8 +30,12 @@ export interface UserInfo {
   demand_task: { is_shop: boolean; demand_task_mode: string; is_master: boolean };
   /** The page of the customer service for mall buyers. */
   alipay_zero_customer?: string;
-  /** The shopping guide's entry. */
+  /** The businesses that the operator runs: the shopping guide, local life and the mall. */
   order?: { title?: string };
+  o2oOrder?: { title?: string };
+  mallOrder?: { title?: string };
+  /** The label of the withdrawal from the user's balance, which may be hidden, and further entries by route name. */
+  balance?: { showHeadWithdraw?: string; subMenus?: { location: string; title: string; value?: Amount }[] };
 }
 
 /** Orders in each state, by business. */
