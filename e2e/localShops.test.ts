@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, it } from 'node:test';
-import { setUpApp } from './support';
+import { openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
 afterEach(() => assert.deepEqual(app.errors, []));
@@ -8,16 +8,8 @@ afterEach(() => assert.deepEqual(app.errors, []));
 const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
 const back = () => app.page.getByLabel('返回').locator('visible=true').last().click();
 
-/** A local-life page with nothing but its shops. */
 async function openShop(name: string, token = 'sandbox-token') {
-  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
-  const shops = { id: '44', config_list: [{ type: 'setting', businessType: 2, config: {} }] };
-  await app.control('config', { tabs: [{ key: 'oto', config, pages: { head: [], body: [shops] } }] });
-  await app.page.addInitScript(() => {
-    const fix = { latitude: 28.19, longitude: 112.98, cityCode: '0731', district: '湘江新区', address: '湖南省长沙市', errorCode: 0 };
-    Object.assign(window, { hostAnswers: { 'positioning.start': fix } });
-  });
-  await app.open({ token });
+  await openLocalShops(app, token);
   await text(name).click();
   await text('商家详情').waitFor();
 }

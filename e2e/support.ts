@@ -124,3 +124,15 @@ export function setUpApp() {
   after(() => app.stop());
   return app;
 }
+
+/** Opens a local-life page with nothing but its shops. */
+export async function openLocalShops(app: AppUnderTest, token = 'sandbox-token') {
+  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
+  const shops = { id: '44', config_list: [{ type: 'setting', businessType: 2, config: {} }] };
+  await app.control('config', { tabs: [{ key: 'oto', config, pages: { head: [], body: [shops] } }] });
+  await app.page.addInitScript(() => {
+    const fix = { latitude: 28.19, longitude: 112.98, cityCode: '0731', district: '湘江新区', address: '湖南省长沙市', errorCode: 0 };
+    Object.assign(window, { hostAnswers: { 'positioning.start': fix } });
+  });
+  await app.open({ token });
+}

@@ -51,7 +51,7 @@ const staysOpen = 403;
 /** The queue is shown when hot goods take longer than this. */
 const patience = 1500;
 
-type Plain = 'screen' | 'priced' | 'asking' | 'refusals' | 'isVital' | 'turn' | 'coupons' | 'created' | 'hasLeft';
+type Plain = 'screen' | 'priced' | 'asking' | 'refusals' | 'isVital' | 'turn' | 'coupons' | 'created' | 'knowsAddress' | 'hasLeft';
 
 interface CreatedOrder {
   request: OtoOrderRequest;
@@ -84,6 +84,8 @@ export class OrderDraft {
   private readonly turn = newest();
   private readonly coupons = new Map<string, CouponChoice>();
   private created: CreatedOrder | undefined = undefined;
+  /** The default address has been asked for. */
+  private knowsAddress = false;
   private hasLeft = false;
 
   constructor(
@@ -105,6 +107,7 @@ export class OrderDraft {
         turn: false,
         coupons: false,
         created: false,
+        knowsAddress: false,
         hasLeft: false,
       },
       { autoBind: true },
@@ -136,6 +139,7 @@ export class OrderDraft {
     void this.loadRebateMode();
     this.price(true);
     await addressStore.getDefaultAddress();
+    this.knowsAddress = true;
     this.checkAddress();
   }
 
@@ -153,7 +157,7 @@ export class OrderDraft {
 
   /** The address may have been loaded or deleted meanwhile. */
   checkAddress() {
-    if (this.hasLeft || !this.needsAddress || same(this.request.address_id, this.addressId)) return;
+    if (this.hasLeft || !this.knowsAddress || !this.needsAddress || same(this.request.address_id, this.addressId)) return;
     this.takeAddress();
   }
 

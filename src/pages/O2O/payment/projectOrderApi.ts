@@ -30,7 +30,6 @@ export interface ProjectPayment {
 type ShopOrder = { id?: Id; shop_id?: Id };
 
 const readProject = (project: unknown) => recordOf<ProjectOrder>(project, { shop: { name: '' } });
-const merchant = '/o2oadmin/api/project-order';
 
 /** Orders of shared projects, for the customer who pays them and for the shop. */
 export const projectOrderApi = {
@@ -42,15 +41,16 @@ export const projectOrderApi = {
   projectOrderStatus: (params: { tr_no?: string } = {}) => apiClient.post<unknown>('/o2o/project/query-order-status', params),
 
   async getProjectList(params: { status?: Id; page?: number; page_size?: number; shop_id?: Id } = {}) {
-    const answer = await apiClient.get(`${merchant}/list`, params);
+    const answer = await apiClient.get('/o2oadmin/api/project-order/list', params);
     const { list, total_count } = recordOf<{ list: unknown; total_count: Id }>(answer, { list: [], total_count: 0 });
     return { list: listOf(list).map(readProject), total_count };
   },
 
-  getProjectdetail: (params: ShopOrder = {}) => apiClient.get(`${merchant}/detail`, params).then(readProject),
-  confirmComplete: (params: ShopOrder = {}) => apiClient.post(`${merchant}/confirm-complete`, params),
-  projectcancel: (params: ShopOrder = {}) => apiClient.post(`${merchant}/cancel`, params),
-  earlyFinish: (params: ShopOrder = {}) => apiClient.post(`${merchant}/early-finish`, params),
+  getProjectdetail: (params: ShopOrder = {}) => apiClient.get('/o2oadmin/api/project-order/detail', params).then(readProject),
+  confirmComplete: (params: ShopOrder = {}) => apiClient.post('/o2oadmin/api/project-order/confirm-complete', params),
+  projectcancel: (params: ShopOrder = {}) => apiClient.post('/o2oadmin/api/project-order/cancel', params),
+  earlyFinish: (params: ShopOrder = {}) => apiClient.post('/o2oadmin/api/project-order/early-finish', params),
   /** `amount`: yuan, as typed. */
-  changeFinalPayment: (params: ShopOrder & { amount?: string } = {}) => apiClient.post(`${merchant}/change-final-payment`, params),
+  changeFinalPayment: (params: ShopOrder & { amount?: string } = {}) =>
+    apiClient.post('/o2oadmin/api/project-order/change-final-payment', params),
 };
