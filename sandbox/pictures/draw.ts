@@ -395,6 +395,7 @@ const byPath: Record<string, () => string> = {
   'common/app/miniapp/oto/icon_shopcar_grey.png': () => svg(56, 56, lines('shopping-cart', 4, 4, 48, '#B5B5B5', '#F1F1F1', 2)),
   'common/app/miniapp/oto/icon_close.png': () => svg(32, 32, lines('x', 2, 2, 28, '#959595', 'none', 2)),
   'common/app/miniapp/oto/merchant_float.png': () => entry('store-1'),
+  'common/app/miniapp/oto/share_project.png': () => entry('clipboard-list-2'),
   'common/app/miniapp/zy/lucky/full.png': drawResult('users', '#B9BDC6', '#8F95A1'),
   'common/app/miniapp/zy/lucky/revealing.png': drawResult('hourglass', '#FFB45E', '#EF5837', '正在揭晓中，请耐心等待…'),
   'common/app/miniapp/zy/lucky/invalid.png': drawResult('calendar-x', '#B9BDC6', '#8F95A1'),

@@ -10,7 +10,6 @@ const titles: Record<string, string> = {
   PublishEvaluate: '发表评价',
   ProductDetails: '商品详情',
   ExplosiveProductsDetails: '爆品详情',
-  MyOTOOrderPage: '本地订单',
   LuckyLogdetails: '订单详情',
   LuckyWritedetails: '订单详情',
   HotOrder: '订单详情',

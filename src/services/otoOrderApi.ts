@@ -2,7 +2,8 @@ import type { CreditConfig } from '~/core/appTypes';
 import { alipayText } from '~/http/alipayText';
 import { apiClient } from '~/http/apiClient';
 import type { CallHeaders } from '~/http/types';
-import { recordOf, withCodes } from '~/utils/replies';
+import { isRecord } from '~/utils/checks';
+import { listOf, recordOf, withCodes } from '~/utils/replies';
 import { otoOrderService } from './otoOrderService';
 import type { Amount } from './userCenterTypes';
 
@@ -114,9 +115,27 @@ export interface OtoOrderEvaluateRequest {
   shop_is_anonymised: 0 | 1;
 }
 
-export interface OtoReviews {
-  shop_rate: Record<string, unknown> | null;
-  goods_rate: Record<string, unknown>[];
+/** What the buyer wrote about the shop, or about one of the goods. */
+export interface OtoReview {
+  /** Stars, at most 5. */
+  score: number;
+  content: string;
+  /** Addresses. */
+  pictures: string[];
+  is_anonymised: boolean;
+}
+
+export interface OtoGoodsReview extends OtoReview {
+  goods_id: string;
+  goods_image: string;
+  goods_title: string;
+  goods_sku_spec: string;
+}
+
+export interface OtoOrderReviews {
+  shop_rate?: OtoReview;
+  /** Missing when the server sends none, not even an empty list. */
+  goods_rate?: OtoGoodsReview[];
 }
 
 export interface OtoPopularOrderStatus {
@@ -175,9 +194,33 @@ export const orderDetail = otoOrderService.fetchOrderDetails;
 
 export const orderEvaluate = (params: Partial<OtoOrderEvaluateRequest> = {}) => apiClient.post('/o2o/order/evaluate', params);
 
+/** The pictures stand under another name in the shop's review than in those of goods. */
+const reviewOf = (review: Record<string, unknown>, pictures: unknown): OtoReview => ({
+  score: Number(review.score) || 0,
+  content: String(review.content ?? ''),
+  pictures: listOf<string>(pictures).filter(Boolean),
+  is_anonymised: Number(review.is_anonymised) === 1,
+});
+
+const goodsReviewOf = (answer: unknown): OtoGoodsReview => {
+  const review = recordOf<Record<string, unknown>>(answer, {});
+  return {
+    ...reviewOf(review, review.images),
+    goods_id: String(review.goods_id ?? ''),
+    goods_image: String(review.goods_image ?? ''),
+    goods_title: String(review.goods_title ?? ''),
+    goods_sku_spec: String(review.goods_sku_spec ?? ''),
+  };
+};
+
 /** The user's reviews of an order. */
-export const otoGetRate = (params: OrderId = {}) =>
-  apiClient.get('/o2o/order/get-rate', params).then(answer => recordOf<OtoReviews>(answer, { shop_rate: null, goods_rate: [] }));
+export async function otoGetRate(params: OrderId = {}): Promise<OtoOrderReviews> {
+  const { shop_rate, goods_rate } = recordOf<Record<string, unknown>>(await apiClient.get('/o2o/order/get-rate', params), {});
+  return {
+    shop_rate: isRecord(shop_rate) ? reviewOf(shop_rate, shop_rate.image) : undefined,
+    goods_rate: Array.isArray(goods_rate) ? goods_rate.map(goodsReviewOf) : undefined,
+  };
+}
 
 export const otoDeleteRate = (params: OrderId & { type?: string; goods_id?: number | string } = {}) =>
   apiClient.get('/o2o/order/delete-rate', params);

@@ -43,6 +43,8 @@ const OtoCheckoutRouteMap: Record<string, RouteEntry> = {
 
 /** Orders after they were placed. Those whose back key leads past a payment can't be swiped away. */
 const OtoOrderRouteMap: Record<string, RouteEntry> = {
+  MyOTOOrderPage: { load: () => import('./orders/list/MyOTOOrderPage') },
+  LookComments: { load: () => import('./orders/LookComments') },
   Logdetails: { load: () => import('./orders/detail/Logdetails'), options: { gestureEnabled: false } },
   Writedetails: { load: () => import('./orders/detail/Writedetails'), options: { gestureEnabled: false } },
 };

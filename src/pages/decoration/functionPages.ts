@@ -22,7 +22,7 @@ export const functionPages: Record<string, FunctionPage> = {
   dayTask: { title: '每日任务' },
   qdzOrder: { title: '导购订单', load: () => import('~/pages/guide/orders/MyOrderPage') },
   o2oCar: { title: '购物车', load: () => import('~/pages/O2O/cart/OtoShopCar') },
-  o2oOrder: { title: '本地订单' },
+  o2oOrder: { title: '本地订单', load: () => import('~/pages/O2O/orders/list/MyOTOOrderPage') },
   zyOrder: { title: '商城订单', load: () => import('~/pages/mall/orders/OrderList') },
   zyCar: { title: '购物车', load: () => import('~/pages/mall/cart/Shoppingcart') },
   zyConpon: { title: '领券中心' },

@@ -1,4 +1,3 @@
-import { confirmReceipt } from '~/component/modals/confirmReceipt';
 import { FootActions } from '~/component/orders/ActionRow';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
@@ -7,7 +6,7 @@ import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { isServiceOrder, OtoCommissionStatus, OtoOrderStatus } from '~/services/otoOrderCodes';
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoOrder } from '~/services/otoOrderTypes';
-import { appEvents } from '~/utils/appEvents';
+import { changeOrder } from './changeOrder';
 import { leaveOrder } from './leaveOrder';
 import { openLogistics, openReviewForm, openReviews, orderAgain, unpaidOrder } from './openOrderScreens';
 import { detailButtons, type OrderButton } from './orderButtons';
@@ -28,34 +27,27 @@ export function OrderActionBar({ order, hasPayPassword, refresh }: OrderActionBa
   const perform = useAsyncLock();
   const { id: order_id, status, category } = order;
 
-  /** Changes the order once the user agrees. */
-  const change = async (title: string | undefined, request: typeof otoOrderService.cancelOrder, done: string) => {
-    if (!(await confirmReceipt({ title }))) return false;
-    try {
-      await request({ order_id });
-    } catch (error) {
-      Toast.errorHandle(error);
-      return false;
-    }
-    appEvents.emit('RefreshOTOOrderList', {});
-    Toast.show(done);
-    return true;
-  };
   const confirm = async () => {
     const isService = isServiceOrder(category);
-    const title = isService ? '是否确认商家已服务？' : undefined;
-    if (await change(title, otoOrderService.comfirmOrder, isService ? '已确认服务结束' : '收货成功')) leaveOrder(screen);
+    const isDone = await changeOrder({
+      title: isService ? '是否确认商家已服务？' : undefined,
+      send: () => otoOrderService.comfirmOrder({ order_id }),
+      done: isService ? '已确认服务结束' : '收货成功',
+    });
+    if (isDone) leaveOrder(screen);
   };
   const logistics = () => openLogistics(order);
 
   const actions: Partial<Record<OrderButton, () => unknown>> = {
     async 删除订单() {
       const isUnsettled = status === OtoOrderStatus.completed && order.commission_status === OtoCommissionStatus.open;
-      if (isUnsettled) Toast.show('收益还没有结算，结算后才能删除');
-      else if (await change('是否删除订单？', otoOrderService.deleteOrder, '删除成功')) leaveOrder(screen);
+      if (isUnsettled) return Toast.show('收益还没有结算，结算后才能删除');
+      const send = () => otoOrderService.deleteOrder({ order_id });
+      if (await changeOrder({ title: '是否删除订单？', send, done: '删除成功' })) leaveOrder(screen);
     },
     async 取消订单() {
-      if (await change('是否取消订单？', otoOrderService.cancelOrder, '订单取消成功')) await refresh();
+      const send = () => otoOrderService.cancelOrder({ order_id });
+      if (await changeOrder({ title: '是否取消订单？', send, done: '订单取消成功' })) await refresh();
     },
     付款: () =>
       navigationService.goToRoute('PaymentOptions', {

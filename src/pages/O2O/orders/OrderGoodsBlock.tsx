@@ -17,6 +17,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { money } from '~/utils/money';
 import { type AfterSaleEntry, afterSaleEntry, hasWholeEntry, isUsedUp, type SpecialSale } from './afterSaleEntry';
+import { PromotionTag } from './PromotionTag';
 
 export const FeeRow = ({ title = '快递费用', des }: { title?: string; des: string }) => (
   <OrderInfoRow title={title} des={des} margin_Top={18} />
@@ -74,7 +75,7 @@ function Line({ order, line }: { order: OtoOrder; line: OtoOrderGoodsItem }) {
         specIsText
         more={
           <>
-            {line.is_promotion && <Text style={styles.tag}>推广商品</Text>}
+            {line.is_promotion && <PromotionTag />}
             {!isEntry && <Points credit_mode={credit_mode} credit_num={line.credit_num} />}
             {isEntry && <Text style={styles.count}>{count}</Text>}
           </>
@@ -176,16 +177,6 @@ const styles = StyleSheet.create(
     grey: { color: colors.content },
     red: { color: colors.theme },
     dark: { color: colors.title },
-    tag: {
-      marginTop: 10,
-      paddingHorizontal: 8,
-      paddingVertical: 2,
-      borderRadius: 4,
-      alignSelf: 'flex-start',
-      fontSize: 10,
-      color: colors.theme,
-      backgroundColor: '#FDEEEA',
-    },
     small: { marginTop: 10, fontSize: 12, color: colors.content },
     count: { marginTop: 10, fontSize: 12, color: colors.content },
     afterSale: { width: 150, height: 48, marginTop: 4, marginBottom: 12, alignSelf: 'flex-end', borderColor: '#D6D6D6' },

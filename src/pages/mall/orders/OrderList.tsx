@@ -1,14 +1,15 @@
 import type { ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PagedList } from '~/component/lists/PagedList';
 import { confirmReceipt } from '~/component/modals/confirmReceipt';
+import { OrderSearchHead } from '~/component/orders/OrderSearchHead';
+import { useFansPrivacy } from '~/component/orders/useFansPrivacy';
 import { SegmentBar } from '~/component/tabs/SegmentBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { TkOrderSegment } from '~/component/tabs/TkOrderSegment';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -17,12 +18,7 @@ import { Toast } from '~/feedback/Toast';
 import { type MallOrder, ZyOrderType } from '~/services/mallOrderTypes';
 import { zyOrderListService } from '~/services/zyOrderService';
 import { PagedStore } from '~/stores/PagedStore';
-import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
-import { ControlIcon } from '~/theme/icons/ControlIcon';
-import { px2dp } from '~/theme/px2dp';
-import { Text } from '~/theme/Text';
-import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { zyOrderConfirmStore } from '../checkout/zyOrderConfirmStore';
@@ -74,23 +70,12 @@ export default observer(function OrderList({ route, navigation, isTab = false }:
   const titles = tabs[view].map(([title]) => title);
   return (
     <SafeAreaView>
-      <View style={styles.head}>
-        {!isTab && (
-          <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={leave} containerStyle={styles.back}>
-            <ControlIcon name="angle-left" size={25} color={colors.title} />
-          </Touchable>
-        )}
-        <Touchable
-          accessibilityRole="button"
-          onPress={() => navigationService.goToRoute('OrderSearchPage', { type: 'zy', myTabIndex: view })}
-          containerStyle={[styles.search, isTab && styles.alone]}
-        >
-          <ControlIcon name="search1" size={15} color={colors.searchTipColor} />
-          <Text numberOfLines={1} style={[styles.word, !keyword && styles.hint]}>
-            {keyword || `输入关键词搜索${view === 1 ? '我的' : '粉丝'}订单`}
-          </Text>
-        </Touchable>
-      </View>
+      <OrderSearchHead
+        onBack={isTab ? undefined : leave}
+        keyword={keyword}
+        hint={`输入关键词搜索${view === 1 ? '我的' : '粉丝'}订单`}
+        onPress={() => navigationService.goToRoute('OrderSearchPage', { type: 'zy', myTabIndex: view })}
+      />
       {Number(appStore.appConfig.register_invitation_type) !== 2 && (
         <TkOrderSegment myTabIndex={view} myTabChange={index => setView(index === 1 ? 2 : 1)} />
       )}
@@ -141,11 +126,7 @@ const ZyOrderList = observer(function ZyOrderList({ view, status, keyword, isTab
   }, [orders, view]);
 
   const { act, open } = useListActions(isTab);
-  useEffect(() => {
-    // Whether fans' orders may be shown in full stands there.
-    if (view === 2 && !userStore.userinfo.nickname) userStore.getUserCenter().catch(noop);
-  }, [view]);
-  const isPrivate = Boolean(Number(userStore.userinfo.myConfig?.fans_order_privacy_mode));
+  const isPrivate = useFansPrivacy(view === 2);
   const renderItem = useCallback<ListRenderItem<MallOrder>>(
     ({ item }) => {
       if (view === 2) return <ZyEarningOrderCell order={item} isPrivate={isPrivate} />;
@@ -218,23 +199,7 @@ function useListActions(isTab: boolean) {
   return { open, act };
 }
 
-const styles = StyleSheet.create(
-  px2dp({
-    head: { height: 88, paddingRight: 30, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.elbg },
-    back: { height: 88, paddingHorizontal: 24, justifyContent: 'center' },
-    search: {
-      flex: 1,
-      height: 60,
-      paddingHorizontal: 24,
-      flexDirection: 'row',
-      alignItems: 'center',
-      borderRadius: 30,
-      backgroundColor: '#F4F4F4',
-    },
-    alone: { marginLeft: 30 },
-    word: { flexShrink: 1, marginLeft: 12, fontSize: 13 },
-    hint: { color: colors.searchTipColor },
-    tabs: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
-    list: { backgroundColor: colors.bodybg },
-  }),
-);
+const styles = StyleSheet.create({
+  tabs: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
+  list: { backgroundColor: colors.bodybg },
+});

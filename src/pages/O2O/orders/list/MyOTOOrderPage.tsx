@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OrderSearchHead } from '~/component/orders/OrderSearchHead';
+import { ScrollTabBar, type TabRenderInfo } from '~/component/tabs/ScrollTabBar';
+import { SegmentBar } from '~/component/tabs/SegmentBar';
+import { TabPager } from '~/component/tabs/TabPager';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { appStore } from '~/core/appStore';
+import { navigationService } from '~/core/navigationService';
+import type { ScreenProps } from '~/core/routeTypes';
+import { tabRouteName } from '~/core/tabState';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
+import { appEvents } from '~/utils/appEvents';
+import { keptTab, segmentNames, segmentsOf, statusTabs } from './listTabs';
+import { OtoOrderList } from './OtoOrderList';
+
+export interface OtoOrderPageParams {
+  /** The tab shown first. */
+  tag?: number;
+  keyword?: string;
+  /** Place of the segment shown first. */
+  myTabIndex?: number;
+}
+
+type Props = Partial<ScreenProps<{ MyOTOOrderPage: OtoOrderPageParams | undefined }, 'MyOTOOrderPage'>> & { isTab?: boolean };
+
+const leave = () => navigationService.goToRoute(tabRouteName(appStore.tabs.length - 1, appStore.tabs.length));
+
+/** The user's orders of local life, the projects that shops have set up for the user, and what the fans have ordered. */
+export default observer(function MyOTOOrderPage({ route, isTab = false }: Props) {
+  const { tag, keyword = '', myTabIndex } = route?.params ?? {};
+  const segments = segmentsOf(appStore.appConfig);
+  const [chosen, setChosen] = useState(Number(myTabIndex) || 0);
+  const [tab, setTab] = useState(Number(tag) || 0);
+  const place = chosen < segments.length ? chosen : 0;
+  const segment = segments[place] ?? 'own';
+  const tabs = statusTabs[segment];
+
+  const follow = useEffectEvent((payload?: { tag?: number | string }) => {
+    const wanted = payload?.tag;
+    if (wanted !== undefined && wanted !== '' && Number(wanted) in tabs) setTab(Number(wanted));
+  });
+  useEffect(() => appEvents.on('RefreshOTOOrderList', payload => follow(payload)), []);
+
+  const choose = (index: number) => {
+    setChosen(index);
+    setTab(keptTab(tab, segments[index] ?? 'own'));
+  };
+  const titles = tabs.map(({ title }) => title);
+  return (
+    <SafeAreaView>
+      <OrderSearchHead
+        onBack={isTab ? undefined : leave}
+        keyword={keyword}
+        hint={`输入关键词搜索${segmentNames[segment]}`}
+        onPress={() => navigationService.goToRoute('OrderSearchPage', { type: 'oto', myTabIndex: place })}
+      />
+      {segments.length > 1 && (
+        <SegmentBar
+          tabs={segments.map(name => segmentNames[name])}
+          active={place}
+          onChange={choose}
+          underline={{ width: 46, height: 3 }}
+          isBold
+          activeColor={colors.title}
+        />
+      )}
+      <TabPager
+        key={segment}
+        tabs={titles}
+        page={tab}
+        onPage={setTab}
+        animationEnabled={false}
+        renderTabBar={() =>
+          segment === 'projects' ? (
+            <SegmentBar tabs={titles} active={tab} onChange={setTab} style={styles.tabs} />
+          ) : (
+            <View style={[styles.tabs, styles.scrolling]}>
+              <ScrollTabBar data={titles} initPage={tab} onChange={setTab} stopPosition="center" renderItem={renderTab} />
+            </View>
+          )
+        }
+        renderPage={index => <OtoOrderList segment={segment} filter={tabs[index]?.filter ?? {}} keyword={keyword} />}
+      />
+    </SafeAreaView>
+  );
+});
+
+const renderTab = ({ item, isActive, onPress }: TabRenderInfo<string>) => (
+  <Touchable accessibilityRole="tab" accessibilityLabel={item} aria-selected={isActive} onPress={onPress} containerStyle={styles.tab}>
+    <Text style={isActive && styles.active}>{item}</Text>
+    <View style={[styles.underline, isActive && styles.shown]} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create(
+  px2dp({
+    tabs: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
+    scrolling: { height: 80, flexDirection: 'row', backgroundColor: colors.elbg },
+    tab: { height: '100%', paddingHorizontal: 26, alignItems: 'center', justifyContent: 'center' },
+    active: { color: colors.theme },
+    underline: { marginTop: 8, width: 52, height: 5, borderRadius: 3 },
+    shown: { backgroundColor: colors.theme },
+  }),
+);
