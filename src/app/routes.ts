@@ -7,7 +7,7 @@ import { DevRouteMap, GalleryRouteMap, MapRouteMap } from '~/pages/dev/routes';
 import { GuideRouteMap } from '~/pages/guide/routes';
 import { MallRouteMap } from '~/pages/mall/routes';
 import { MeRouteMap } from '~/pages/me/routes';
-import { OtoRouteMap } from '~/pages/O2O/routes';
+import { otoRouteMap } from '~/pages/O2O/routes';
 import { LeadAdRouteMap } from '~/pages/start/routes';
 import { TaskRouteMap } from '~/pages/task/routes';
 import { placeholderRoutes } from './placeholders';
@@ -19,7 +19,7 @@ export const BaseRouteMap: Record<string, RouteEntry> = {
   ...AccountRouteMap,
   ...GuideRouteMap,
   ...MallRouteMap,
-  ...OtoRouteMap,
+  ...otoRouteMap,
   ...TaskRouteMap,
   ...MeRouteMap,
   ...DecorationRouteMap,

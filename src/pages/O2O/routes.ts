@@ -49,12 +49,13 @@ const OtoOrderRouteMap: Record<string, RouteEntry> = {
   Writedetails: { load: () => import('./orders/detail/Writedetails'), options: { gestureEnabled: false } },
 };
 
-/** Local life. */
-export const OtoRouteMap: Record<string, RouteEntry> = {
+/** All of local life. */
+export const otoRouteMap: Record<string, RouteEntry> = {
   ...OtoShopRouteMap,
   ...OtoShopInfoRouteMap,
   ...OtoSearchRouteMap,
   ...CartRouteMap,
   ...OtoCheckoutRouteMap,
   ...OtoOrderRouteMap,
+  PayPassword: { load: () => import('~/pages/dev/PayPasswordDemo') },
 };

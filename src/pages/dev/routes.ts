@@ -5,7 +5,6 @@ export type DevParams = GalleryParams & {
   demo: undefined;
   gjx: undefined;
   TestZiying: undefined;
-  PayPassword: undefined;
 };
 export type MapParams = { gaodeMap: undefined; gaodeMapView: undefined; gaodeMapViewAndroid: undefined };
 
@@ -14,7 +13,6 @@ export const DevRouteMap: RouteMap<Omit<DevParams, 'gallery'>> = {
   demo: { load: () => import('./ComponentList'), options: { headerShown: true, title: '启达众组件库' } },
   gjx: { load: () => import('./BridgeTests') },
   TestZiying: { load: () => import('./SignatureTest') },
-  PayPassword: { load: () => import('./PayPasswordDemo') },
 };
 
 export const GalleryRouteMap: RouteMap<GalleryParams> = { gallery: { load: () => import('./gallery/Gallery') } };
