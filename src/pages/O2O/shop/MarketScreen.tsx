@@ -79,7 +79,7 @@ export default observer(function MarketScreen({ route }: ScreenProps<{ BusinessM
           {shopCategory.length > 0 ? (
             <PagedList<OtoShopGoods>
               store={store.goods}
-              keyExtractor={({ id }) => String(id)}
+              keyExtractor={({ id }, index) => `${index}-${id}`}
               renderItem={renderGoods}
               empty={noGoods}
               end={null}

@@ -38,7 +38,7 @@ export default observer(function NeedsScreen({ route }: ScreenProps<{ ShopNeedsL
       <Header title="商家需求" containerStyle={styles.header} />
       <PagedList<OtoShopTask>
         store={store}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={({ id }, index) => `${index}-${id}`}
         renderItem={renderTask}
         ListHeaderComponent={store.rows.length > 0 ? <Text style={styles.title}>商家需求</Text> : undefined}
         empty={<EmptyView imgSource={storedPicture('empty_coupon')} imgStyle={styles.empty} hitText="暂无数据" />}

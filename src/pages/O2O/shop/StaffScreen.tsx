@@ -73,7 +73,7 @@ export default function StaffScreen({ route }: ScreenProps<{ ShopRecommendStaff:
       <PagedList<OtoShopWorker>
         store={store}
         onEndReachedThreshold={0.3}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={({ id }, index) => `${index}-${id}`}
         renderItem={renderWorker}
         empty="暂无员工"
         end="我也是有底线的～"

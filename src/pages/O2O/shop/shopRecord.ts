@@ -9,9 +9,9 @@ const isAddress = (value: unknown): value is string => typeof value === 'string'
 
 /** Videos first. `video`: addresses joined by ",". */
 export const mediaOf = (video: string, pictures: readonly unknown[]): MediaEntry[] => [
-  ...video
+  ...String(video)
     .split(',')
-    .filter(Boolean)
+    .filter(isAddress)
     .map(url => ({ type: 'video' as const, url })),
   ...pictures.filter(isAddress).map(url => ({ type: 'img' as const, url })),
 ];
