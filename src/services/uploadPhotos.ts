@@ -19,3 +19,10 @@ export async function uploadPhotos(photos: readonly Photo[]) {
   );
   return addresses.filter(address => address !== undefined);
 }
+
+/** Gives the addresses in the order in which the uploads ended. */
+export async function uploadEach(photos: readonly Photo[]) {
+  const pictures: string[] = [];
+  await Promise.all(photos.map(async photo => void pictures.push(...(await uploadPhotos([photo])))));
+  return pictures;
+}

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { Photo } from '~/host/imagePicker/types';
-import { uploadPhotos } from '~/services/uploadPhotos';
+import { uploadEach } from '~/services/uploadPhotos';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -61,13 +60,6 @@ export function ImagePickerGrid({
         ))}
     </GridFrame>
   );
-}
-
-/** Tells of each picture as its upload ends. */
-async function uploadEach(photos: Photo[]) {
-  const pictures: string[] = [];
-  await Promise.all(photos.map(async photo => void pictures.push(...(await uploadPhotos([photo])))));
-  return pictures;
 }
 
 type PictureInputProps = GridFrameProps & Pick<ImagePickerGridProps, 'onChange' | 'onBusy'> & { counts: boolean };

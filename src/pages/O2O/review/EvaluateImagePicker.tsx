@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { Image } from '~/component/image/Image';
+import { openPictures } from '~/component/pictures/openPictures';
+import { usePhotoUploads } from '~/component/pictures/usePhotoUploads';
+import { LoadingView } from '~/feedback/LoadingView';
+import { openDialog } from '~/feedback/openDialog';
+import { ModalLayer } from '~/feedback/overlay/ModalLayer';
+import { Diment } from '~/host/metrics';
+import { uploadEach } from '~/services/uploadPhotos';
+import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
+
+interface EvaluateImagePickerProps {
+  /** Addresses, newest first. */
+  pictures: readonly string[];
+  onAdd: (address: string) => void;
+  onDelete: (index: number) => void;
+}
+
+const most = 8;
+
+/** The pictures of a review: taken or chosen, uploaded at once, to look at and to delete. */
+export const EvaluateImagePicker = observer(function EvaluateImagePicker({ pictures, onAdd, onDelete }: EvaluateImagePickerProps) {
+  const { ask, busy, sheet } = usePhotoUploads({
+    room: most - pictures.length,
+    upload: uploadEach,
+    onUploaded: addresses => {
+      for (const address of addresses) onAdd(address);
+    },
+  });
+  const askToDelete = (index: number) =>
+    openDialog.confirm({ contentText: '确认删除本张图片', cancelText: '取消', confirmText: '确定', confirmPress: () => onDelete(index) });
+  return (
+    <View style={styles.grid}>
+      {pictures.map((picture, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand in several places
+        <View key={index}>
+          <Touchable
+            accessibilityRole="imagebutton"
+            accessibilityLabel={`第${index + 1}张图片`}
+            onPress={() => openPictures(pictures, index, { counter: true })}
+          >
+            <Image source={picture} resizeMode="cover" style={styles.tile} />
+          </Touchable>
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel={`删除第${index + 1}张图片`}
+            onPress={() => askToDelete(index)}
+            containerStyle={styles.delete}
+          >
+            <Image source={Images.d1} style={styles.mark} />
+          </Touchable>
+        </View>
+      ))}
+      {pictures.length < most && (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="添加图片"
+          disabled={busy}
+          onPress={ask}
+          containerStyle={[styles.tile, styles.add]}
+        >
+          <Image source={Images.back_camera} resizeMode="contain" style={styles.camera} />
+          <Text style={styles.count}>
+            {pictures.length}/{most}
+          </Text>
+        </Touchable>
+      )}
+      {sheet}
+      <ModalLayer visible={busy} dim="transparent">
+        <LoadingView text="上传中" />
+      </ModalLayer>
+    </View>
+  );
+});
+
+const side = Math.floor((Diment.size.width - 79) / 4);
+
+const styles = StyleSheet.create({
+  grid: { marginTop: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tile: { width: side, height: side, borderRadius: 4 },
+  delete: { position: 'absolute', top: -8, right: -8, padding: 6 },
+  mark: { width: 15, height: 15 },
+  add: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.minebg },
+  camera: { width: 24, height: 24, marginBottom: 4 },
+  count: { fontSize: 11, color: colors.content },
+});
