@@ -126,6 +126,14 @@ const schoolCard = () =>
 <text x="200" y="232" font-size="46" font-weight="700" fill="#fff" text-anchor="middle">开店第一课</text><text x="200" y="274" font-size="24" fill="#fff" text-anchor="middle">每天十分钟，学会经营</text>`,
   );
 
+/** Leaves room for a title, a code and a line of text. */
+const partnerGround = () =>
+  svg(
+    562,
+    680,
+    `<defs>${gradient('g', '#FFE3D3', '#FFF6EF', 'x1="0" y1="0" x2="0" y2="1"')}</defs><rect width="562" height="680" fill="url(#g)"/><circle cx="500" cy="40" r="130" fill="#fff" opacity=".5"/><circle cx="40" cy="640" r="100" fill="#fff" opacity=".6"/>`,
+  );
+
 const appIcon = () =>
   svg(
     200,
@@ -149,6 +157,7 @@ const pictures = {
   schoolHead,
   schoolFoot,
   schoolCard,
+  partnerGround,
   appIcon,
 };
 

@@ -70,7 +70,7 @@ const html = (item: Goods) =>
 const manual = '<p>1. 请在有效期内使用；</p><p>2. 到店后向店员出示券码；</p><p>3. 节假日请提前电话确认。</p>';
 
 /** One film, or two. */
-const films: Record<number, string> = { 2001: picture.film, 2003: `${picture.film},${picture.film}?second` };
+const films: Record<number, string> = { 2001: picture.film, 2003: `${picture.film},${picture.film}` };
 /** The shops' numbers come as a list, as a plain number and not at all. */
 const contact = (shopId: number) =>
   [JSON.stringify([{ phone: `0731-8888${shopId}` }, { phone: `13800000${shopId}` }]), `13800000${shopId}`, ''][(shopId - 501) % 3];

@@ -79,35 +79,40 @@ export function pageRoutes(state: State) {
   const caching = { 'Cache-Control': 'max-age=3600' };
   const svg = (c: Context, path: string) => c.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml', ...caching });
   const png = (c: Context, path: string) => c.body(bitmap(path), 200, { 'Content-Type': 'image/png', ...caching });
-  return new Hono()
-    .get('/storage/uploads/:file', c => {
-      const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
-      return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
-    })
-    .get('/storage/film.webm', c => c.body(film, 200, { 'Content-Type': 'video/webm', ...caching }))
-    .get('/storage/*', c => (c.req.path.endsWith('.png') ? png : svg)(c, c.req.path.slice('/storage/'.length)))
-    .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))
-    .get('/agreement', c => {
-      const [title, body] = (c.req.query('protocol') === 'privacy' ? agreements.privacy : agreements.agreement) ?? ['', ''];
-      return c.html(page(title, body));
-    })
-    .post('/partner/fuel/services/v3/begin/getSecretCode', c => c.json({ code: 200, data: 'sandbox-secret-code', message: '' }))
-    .get('/partner/:cinema{cinema|cinema-test}/api/v2/platform/getToken', c =>
-      c.json({ code: 200, data: { accessToken: 'sandbox-cinema-token' }, message: '' }),
-    )
-    .get('/partner/taobao/detail', c => {
-      const { origin } = new URL(c.req.url);
-      return c.json(JSON.parse(JSON.stringify(taobaoDetail(c.req.query('item_id') ?? '')).replaceAll('{origin}', origin)));
-    })
-    .get('/partner/taobao/bind', c => {
-      for (const user of state.users.values()) if (user.id === Number(c.req.query('user'))) user.hasTaobao = true;
-      return c.html(page('淘宝授权', '<p>授权成功，请返回应用继续操作。</p>'));
-    })
-    .get('/partner/*', c => {
-      const path = c.req.path.slice('/partner/'.length);
-      const linkPage = linkPages[path.split('/')[0] ?? ''];
-      if (linkPage) return c.html(page(...linkPage));
-      const title = partnerTitles.find(([start]) => path.startsWith(start))?.[1] ?? '合作服务';
-      return c.html(page(title, '<p>这里是合作方页面的替代页，仅用于开发环境。</p>'));
-    });
+  return (
+    new Hono()
+      .get('/storage/uploads/:file', c => {
+        const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
+        return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
+      })
+      // The object storage also takes stills of its videos.
+      .get('/storage/film.webm', c =>
+        c.req.query('x-oss-process') ? png(c, 'goods/coffee-2') : c.body(film, 200, { 'Content-Type': 'video/webm', ...caching }),
+      )
+      .get('/storage/*', c => (c.req.path.endsWith('.png') ? png : svg)(c, c.req.path.slice('/storage/'.length)))
+      .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))
+      .get('/agreement', c => {
+        const [title, body] = (c.req.query('protocol') === 'privacy' ? agreements.privacy : agreements.agreement) ?? ['', ''];
+        return c.html(page(title, body));
+      })
+      .post('/partner/fuel/services/v3/begin/getSecretCode', c => c.json({ code: 200, data: 'sandbox-secret-code', message: '' }))
+      .get('/partner/:cinema{cinema|cinema-test}/api/v2/platform/getToken', c =>
+        c.json({ code: 200, data: { accessToken: 'sandbox-cinema-token' }, message: '' }),
+      )
+      .get('/partner/taobao/detail', c => {
+        const { origin } = new URL(c.req.url);
+        return c.json(JSON.parse(JSON.stringify(taobaoDetail(c.req.query('item_id') ?? '')).replaceAll('{origin}', origin)));
+      })
+      .get('/partner/taobao/bind', c => {
+        for (const user of state.users.values()) if (user.id === Number(c.req.query('user'))) user.hasTaobao = true;
+        return c.html(page('淘宝授权', '<p>授权成功，请返回应用继续操作。</p>'));
+      })
+      .get('/partner/*', c => {
+        const path = c.req.path.slice('/partner/'.length);
+        const linkPage = linkPages[path.split('/')[0] ?? ''];
+        if (linkPage) return c.html(page(...linkPage));
+        const title = partnerTitles.find(([start]) => path.startsWith(start))?.[1] ?? '合作服务';
+        return c.html(page(title, '<p>这里是合作方页面的替代页，仅用于开发环境。</p>'));
+      })
+  );
 }

@@ -7,9 +7,6 @@ import type { RouteEntry } from '~/core/routeTypes';
  */
 const titles: Record<string, string> = {
   template: '模板页',
-  PublishEvaluate: '发表评价',
-  ProductDetails: '商品详情',
-  ExplosiveProductsDetails: '爆品详情',
   LuckyLogdetails: '订单详情',
   LuckyWritedetails: '订单详情',
   HotOrder: '订单详情',
@@ -61,6 +58,7 @@ const titles: Record<string, string> = {
   AboutAPP: '关于',
   Statement: '声明',
   ServiceGoods: '上门服务',
+  UpgradePage: '我要升级',
   UpgradeCenter: '我要升级',
   BusinessSchoolPage: '商学院',
   BusinessDetailPage: '课程详情',
@@ -71,7 +69,6 @@ const titles: Record<string, string> = {
   StaffDetail: '服务人员',
   BusinessPay: '买单',
   ShareProject: '项目订单',
-  StoreEvalate: '发表评价',
   NearByPage: '附近的服务人员',
   NearbySearch: '搜索地址',
   OtoLocaltion: '选择城市',

@@ -40,6 +40,12 @@ export const settings = {
     /** Hosts whose pages may pick files of the phone; an empty list allows all. */
     fileHosts: [] as string[],
   },
+  /** Of a regional operator's invitation that brings none of its own. */
+  regionalPoster: {
+    logo: 'http://127.0.0.1:8791/storage/logo/2.svg',
+    code: 'http://127.0.0.1:8791/storage/code/3.svg',
+    ground: 'http://127.0.0.1:8791/storage/share/partnerGround.svg',
+  },
   /** The web page that a shared page's card opens where the mini program can't. */
   sharePageUrl: 'http://127.0.0.1:8791/partner/invite',
 

@@ -45,3 +45,15 @@ export const favoriteApi = {
   /** The kinds to show, in order. */
   collectTypes: (params: object = {}) => apiClient.get('/favorite/type', params).then(listOf<FavoriteType>),
 };
+
+interface LocalFavorite extends FavoriteRecord {
+  description: string;
+}
+
+/** Favourites among local-life goods: added as "O2O", asked for and removed as "o2o". */
+export const otoFavoriteApi = {
+  favoriteAdd: (record: LocalFavorite) => apiClient.post('/favorite/add', record),
+  favoriteDel: (params: { item_id: number | string; type: 'o2o' }) => apiClient.post('/favorite/delete', params),
+  favoriteStatus: (params: { item_id: number | string; type: 'o2o' }) =>
+    apiClient.get('/favorite/status', params).then(answer => recordOf<{ status: unknown }>(answer, { status: false })),
+};

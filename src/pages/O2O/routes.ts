@@ -1,5 +1,18 @@
 import type { RouteEntry } from '~/core/routeTypes';
 
+/** Goods, and what their pages lead to. */
+const OtoGoodsRouteMap: Record<string, RouteEntry> = {
+  ProductDetails: { load: () => import('./goods/GoodsScreen') },
+  ExplosiveProductsDetails: { load: () => import('./goods/TimedGoodsScreen') },
+  MoreEvaluatePage: { load: () => import('./review/MoreEvaluatePage') },
+};
+
+/** Reviews to write. */
+const EvaluateRouteMap: Record<string, RouteEntry> = {
+  PublishEvaluate: { load: () => import('./review/PublishEvaluate') },
+  StoreEvalate: { load: () => import('./review/StoreEvalate') },
+};
+
 /** Local shops. */
 const OtoShopRouteMap: Record<string, RouteEntry> = {
   BusinessDetails: { load: () => import('./shop/ShopScreen') },
@@ -51,6 +64,8 @@ const OtoOrderRouteMap: Record<string, RouteEntry> = {
 
 /** All of local life. */
 export const otoRouteMap: Record<string, RouteEntry> = {
+  ...OtoGoodsRouteMap,
+  ...EvaluateRouteMap,
   ...OtoShopRouteMap,
   ...OtoShopInfoRouteMap,
   ...OtoSearchRouteMap,

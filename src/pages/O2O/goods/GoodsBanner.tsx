@@ -1,0 +1,69 @@
+import { memo, type ReactNode, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BannerCarousel } from '~/component/BannerCarousel';
+import { Image } from '~/component/image/Image';
+import type { MediaEntry } from '~/component/pictures/MediaViewer';
+import { openMedia } from '~/component/pictures/openPictures';
+import { Diment } from '~/host/metrics';
+import { colors } from '~/theme/colors';
+import { ControlIcon } from '~/theme/icons/ControlIcon';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
+import { videoSnapshot } from '~/utils/videoSnapshot';
+
+interface GoodsBannerProps {
+  /** Videos first. */
+  media: readonly MediaEntry[];
+  /** Lies over the pictures. */
+  children?: ReactNode;
+}
+
+/** A goods' videos and pictures. A tap shows them over the whole screen. */
+export const GoodsBanner = memo(function GoodsBanner({ media, children }: GoodsBannerProps) {
+  const [page, setPage] = useState(0);
+  const drawPage = useCallback(
+    ({ item: { type, url }, index }: { item: MediaEntry; index: number }) => (
+      <Touchable
+        accessibilityRole="imagebutton"
+        accessibilityLabel={type === 'video' ? '播放视频' : `图片${index + 1}`}
+        onPress={() => openMedia(media, index)}
+        containerStyle={styles.page}
+      >
+        <Image source={type === 'video' ? videoSnapshot(url, 1000, 1000) : url} resizeMode="stretch" style={styles.page} />
+        {type === 'video' && (
+          <View style={styles.play}>
+            <ControlIcon name="play" size={60} color="rgba(255,255,255,0.7)" />
+          </View>
+        )}
+      </Touchable>
+    ),
+    [media],
+  );
+  return (
+    <View style={styles.box}>
+      <BannerCarousel data={media} renderItem={drawPage} onSnapToItem={setPage} />
+      <View style={styles.pill}>
+        <Text style={styles.place}>{`${Math.min(page + 1, media.length)}/${media.length}`}</Text>
+      </View>
+      {children}
+    </View>
+  );
+});
+
+const side = Diment.size.width;
+
+const styles = StyleSheet.create({
+  box: { width: side, height: side, backgroundColor: colors.minebg },
+  page: { width: side, height: side },
+  play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  pill: {
+    position: 'absolute',
+    right: 15,
+    bottom: 20,
+    paddingHorizontal: 12,
+    paddingVertical: 3,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
+  place: { fontSize: 12, color: '#fff' },
+});

@@ -1,0 +1,57 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { clockDigits, luckySaleRules, type SalePhase, wholeDays } from '~/component/goodsList/saleClock';
+import { useSaleClock } from '~/component/goodsList/useSaleClock';
+import { colors } from '~/theme/colors';
+import { Text } from '~/theme/Text';
+
+interface SaleCountdownProps {
+  /** Unix seconds. Key the countdown by both times. */
+  startTime: number;
+  endTime: number;
+  /** A running clock has come to its end. */
+  actStatusChange: () => void;
+}
+
+/** Counts down to the start and the end of a lucky group-buy. */
+export function SaleCountdown({ startTime, endTime, actStatusChange }: SaleCountdownProps) {
+  const last = useRef<SalePhase>(undefined);
+  const { phase, seconds } = useSaleClock({ begin: startTime, end: endTime }, luckySaleRules, reading => {
+    const hasEnded = last.current?.endsWith('clock') && last.current !== reading.phase;
+    last.current = reading.phase;
+    if (hasEnded) actStatusChange();
+  });
+  if (phase === 'over') return null;
+  const isClock = phase.endsWith('clock');
+  const numbers = isClock ? clockDigits(seconds) : [String(wholeDays(seconds)).padStart(2, '0')];
+  return (
+    <View style={styles.row}>
+      <Text style={styles.text}>{phase.startsWith('running') ? '距离结束仅剩:' : '距离开抢:'}</Text>
+      {numbers.map((number, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a number stays in its place
+        <View key={place} style={styles.row}>
+          {place > 0 && <Text style={styles.text}>:</Text>}
+          <Text style={styles.box}>{number}</Text>
+        </View>
+      ))}
+      {!isClock && <Text style={styles.text}>天</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { marginHorizontal: 4, fontSize: 14, color: '#fff' },
+  box: {
+    minWidth: 28,
+    paddingHorizontal: 4,
+    borderRadius: 5,
+    overflow: 'hidden',
+    fontSize: 15,
+    lineHeight: 28,
+    fontVariant: ['tabular-nums'],
+    textAlign: 'center',
+    color: colors.theme,
+    backgroundColor: '#fff',
+  },
+});
