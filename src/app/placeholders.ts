@@ -71,7 +71,6 @@ const titles: Record<string, string> = {
   ShareProject: '项目订单',
   NearByPage: '附近的服务人员',
   NearbySearch: '搜索地址',
-  OtoLocaltion: '选择城市',
   CouponGoods: '可用商品',
   CouponShops: '可用店铺',
   OtoShopIndex: '商家中心',

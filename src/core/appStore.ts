@@ -27,6 +27,10 @@ const pageSlots = ['page0', 'page1', 'page2', 'page3', 'page4', 'page5', 'page6'
 /** Newest first, no repeats, ten at most. */
 const remember = (list: string[], word: string) => [word, ...list.filter(entry => entry !== word)].slice(0, 10);
 
+/** The newest first; a single one gives way. */
+export const recentCities = (list: readonly CityRecord[], city: CityRecord): CityRecord[] =>
+  [city, ...(list.length === 1 ? [] : list)].map(entry => ({ ...entry, type: 'location' }));
+
 /** The banner starts again with every fetch, so its slide is no part of what is compared or saved. */
 const storedPage = (page?: TabPageConfig) => {
   if (!page) return undefined;
@@ -216,8 +220,7 @@ export class AppStore {
   }
 
   selectCity(city: CityRecord) {
-    const earlier = this.hisPositionKey.length === 1 ? [] : this.hisPositionKey;
-    this.hisPositionKey = [city, ...earlier].map(entry => ({ ...entry, type: 'location' }));
+    this.hisPositionKey = recentCities(this.hisPositionKey, city);
   }
 
   saveHotSearchKeys(list: string[]) {

@@ -8,6 +8,11 @@ export interface City {
 
 export type District = City;
 
+/** A city of the whole list. */
+export interface OtoCity extends City {
+  pinyin: string;
+}
+
 export interface MapPoint {
   name: string;
   province?: string;
@@ -19,8 +24,11 @@ export interface MapPoint {
   latitude?: number | string;
 }
 
-/** All cities by initial letter. */
-export const fetchCityList = (params = {}) => apiClient.get('/area/city-list', params).then(recordOf<Record<string, City[]>>);
+/** All cities by initial letter, in the server's order. */
+export async function fetchCityList(params = {}): Promise<[letter: string, cities: OtoCity[]][]> {
+  const letters = Object.entries(recordOf<Record<string, unknown>>(await apiClient.get('/area/city-list', params), {}));
+  return letters.map(([letter, cities]) => [letter, listOf(cities).map(city => recordOf<OtoCity>(city, { name: '', pinyin: '' }))]);
+}
 
 /** The first entry is the city of a code of the map service. */
 export const fetchCityCode = (params: { city_code?: string } = {}) => apiClient.get('/area/city-info', params).then(listOf<City>);

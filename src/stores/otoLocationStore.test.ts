@@ -88,14 +88,16 @@ describe('the city', () => {
     expect(first).toHaveBeenCalledTimes(1);
   });
 
-  it('stays without districts when they cannot be loaded', async () => {
+  it('is chosen as a whole when its districts cannot be loaded', async () => {
     const done = jest.fn();
+    store.selectDis({ id: 110101, name: '东城区' });
     void store.changeLocal(changsha, done);
     await answerDistricts(0, 'reject', { message: '服务器异常' });
     expect(Toast.errorHandle).toHaveBeenCalledWith({ message: '服务器异常' });
     expect(done).toHaveBeenCalledWith(none);
     expect(store.localData).toEqual(changsha);
-    expect(store.districtList).toEqual([]);
+    expect(store.districtList).toEqual([{ ...changsha, name: '长沙市全城' }]);
+    expect(store.district).toEqual(none);
   });
 
   it('is left alone by a failed position', async () => {

@@ -108,6 +108,7 @@ export class OtoLocationStore extends LoadConfStore {
     } catch (error) {
       if (load !== this.cityLoad) return;
       Toast.errorHandle(error);
+      resolution = this.enterCity(city, []);
     }
     for (const callback of this.waiting.splice(0)) callback(resolution);
   }

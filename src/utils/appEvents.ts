@@ -8,6 +8,8 @@ export interface AppEventPayloads {
   UpdateVqCommityPage: undefined;
   /** The local-life district changed: local-life pages reload their lists. */
   otoLocalInfoChange: undefined;
+  /** The user has chosen a city or district for local life: the list of shops to claim reloads. */
+  RefreshStoreClaim: { id: number | null };
 
   /** The user has chosen an address or an instalment plan: the order at hand is reckoned again. */
   changeCurrent: true;

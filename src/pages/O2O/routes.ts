@@ -34,6 +34,7 @@ const OtoShopInfoRouteMap: Record<string, RouteEntry> = {
 const shopResults = () => import('./search/ShopResults');
 
 const OtoSearchRouteMap: Record<string, RouteEntry> = {
+  OtoLocaltion: { load: () => import('./area/OtoLocaltion') },
   SearchPage: { load: () => import('./search/SearchPage') },
   SearchResult: { load: async () => ({ default: (await shopResults()).SearchResult }) },
   SearchClassResultPage: { load: async () => ({ default: (await shopResults()).SearchClassResultPage }) },

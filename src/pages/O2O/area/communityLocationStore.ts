@@ -1,0 +1,106 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { recentCities } from '~/core/appStore';
+import type { CityRecord } from '~/core/appTypes';
+import { Toast } from '~/feedback/Toast';
+import { type District, fetchDistrict } from '~/services/areaApi';
+import { type LocalResolution, noPosition } from '~/stores/otoLocationStore';
+import { startRequestLocation } from '~/stores/position';
+import { newest } from '~/utils/newest';
+
+interface Place {
+  id: number | string | null;
+  name: string | null;
+}
+
+/** Where the user was located. Latitude 0: nowhere yet. */
+export interface LocatedArea {
+  districtId: number | string | null;
+  districtName: string;
+  latitude: number;
+  longitude: number;
+  cityName: string;
+  cityId: number | string;
+}
+
+interface Located {
+  code: 200 | 404;
+  message: string;
+}
+
+const nowhere = (districtName = ''): LocatedArea => ({ districtId: '', districtName, latitude: 0, longitude: 0, cityName: '', cityId: '' });
+const noPlace = (): Place => ({ id: '', name: '' });
+const found: Located = { code: 200, message: '定位成功' };
+const failed: Located = { code: 404, message: '定位失败，关闭了定位权限' };
+
+/** The area whose posts the community shows. */
+export class CommunityLocationStore {
+  localInfo = nowhere();
+  /** Chosen by the user; one of them at most. */
+  selectCity = noPlace();
+  selectDistrict = noPlace();
+  hisPositionKey: CityRecord[] = [];
+  /** Of the located city. */
+  districtList: readonly District[] = [];
+  /** Of the chosen city. */
+  cityDistrictList: readonly District[] = [];
+
+  private readonly places = newest();
+  private readonly cities = newest();
+
+  constructor() {
+    makeAutoObservable<this, 'places' | 'cities'>(
+      this,
+      { districtList: observableRef, cityDistrictList: observableRef, places: false, cities: false },
+      { autoBind: true },
+    );
+  }
+
+  /** Settles with the first answer; later positions are taken as well. */
+  getLocalData(): Promise<Located> {
+    return new Promise(done => startRequestLocation(place => void this.enter(place).then(done), false));
+  }
+
+  private async enter(place?: LocalResolution): Promise<Located> {
+    const isNewest = this.places();
+    if (!place || !('cityId' in place) || !place.cityId) {
+      if (this.localInfo.latitude !== 0) return found; // the position that is held goes on serving
+      this.localInfo = nowhere(noPosition);
+      return failed;
+    }
+    const { cityId, cityName, latitude, longitude, ...district } = place;
+    try {
+      const districts = await fetchDistrict({ city_id: cityId });
+      if (isNewest()) {
+        runInAction(() => {
+          this.districtList = districts;
+          this.cityDistrictList = districts;
+          this.localInfo = { ...district, cityId, cityName: cityName ?? '', latitude: latitude ?? 0, longitude: longitude ?? 0 };
+        });
+      }
+      return found;
+    } catch (error) {
+      Toast.errorHandle(error);
+      if (isNewest()) runInAction(() => (this.localInfo = nowhere(noPosition)));
+      return failed;
+    }
+  }
+
+  async changeCity(city: Place) {
+    const isNewest = this.cities();
+    this.selectCity = city;
+    this.selectDistrict = noPlace();
+    const districts = await fetchDistrict({ city_id: city.id }).catch(() => undefined);
+    if (districts && isNewest()) runInAction(() => (this.cityDistrictList = districts));
+  }
+
+  changeDistrict(district: Place) {
+    this.selectDistrict = district;
+    this.selectCity = noPlace();
+  }
+
+  changeCityHistory(city: CityRecord) {
+    this.hisPositionKey = recentCities(this.hisPositionKey, city);
+  }
+}
+
+export const communityLocationStore = new CommunityLocationStore();
