@@ -13,8 +13,8 @@ const result = (params: { title: string; result: boolean; message: string; type?
   params,
 });
 
-/** By the channel that the operator has chosen. */
-const signUps: Partial<Record<string, PayoutScreen>> = {
+/** Where a person signs up, by the channel that the operator has chosen. */
+export const channelScreens: Partial<Record<string, PayoutScreen>> = {
   qiying: { route: 'QiYingUploadInfo', params: { pageType: 'add' } },
   vezediri: { route: 'UploadInfoPage' },
   salary_help: { route: 'XZSUploadIdCard' },
@@ -40,7 +40,7 @@ const withoutSigning = [1, 3, 6];
 
 /** What stands between a balance and its withdrawal: "ready" when nothing does, nothing when there is no way on. */
 export function payoutStep({ payment, payout_type }: WithdrawalInfo, kind: BalanceType): Step {
-  if (!payment) return kind === 'user' ? { route: 'ChooseIdentityPage' } : signUps[payout_type];
+  if (!payment) return kind === 'user' ? { route: 'ChooseIdentityPage' } : channelScreens[payout_type];
   const type = Number(payment.withdraw_type);
   if (withoutSigning.includes(type)) return 'ready';
   // A state sent as text counts for none.

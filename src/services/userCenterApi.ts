@@ -2,6 +2,7 @@ import type { BalanceType } from '~/core/walletKind';
 import { apiClient } from '~/http/apiClient';
 import { listOf, recordOf } from '~/utils/replies';
 import type {
+  AlipaySummary,
   Amount,
   FanRecord,
   FansQuery,
@@ -122,8 +123,10 @@ export const userCenterApi = {
   getWalletDetailed: (params: Paging & { balance_type: BalanceType }) =>
     apiClient.post('/wallet/detailed', params).then(pageOf<WalletRecord>),
   getWalletDetails: (params: { follow_id: number | string }) => apiClient.post('/wallet/details', params).then(recordOf<WalletRecord>),
-  /** Type 1: the withdrawal data; 2: the bound Alipay account in full. */
-  reflectindex: (params: { type?: 1 | 2 } = {}) => apiClient.post<Record<string, unknown>>('/reflect/index', params),
+  reflectindex: (params: { type?: 1 } = {}) =>
+    apiClient.post('/reflect/index', params).then(answer => recordOf<Partial<AlipaySummary>>(answer, { payment: {} })),
+  /** The bound Alipay account; empty when there is none. */
+  reflectAccount: () => apiClient.post('/reflect/index', { type: 2 }).then(recordOf<AlipaySummary['payment']>),
   reflectadd: (params: object) => apiClient.post('/reflect/add', params),
   reflectalipay: (params: { salary_account: string; real_name: string; mobile: string; code: string }) =>
     apiClient.post('/reflect/alipay-add', params),

@@ -58,6 +58,20 @@ export interface WalletSummary {
   walletStatic3: WalletCell;
 }
 
+/** What can be withdrawn to an Alipay account. */
+export interface AlipaySummary {
+  whole_money: Amount;
+  /** Empty when none is bound. */
+  payment: { salary_account?: string; name?: string };
+  /** 1 when one is bound, 2 when not. */
+  type: number;
+  /** Percent. */
+  withdrawal_fee: Amount;
+  withdrawal_min_amount: Amount;
+  /** Working days. */
+  arrival_time: Amount;
+}
+
 export interface Paging {
   page?: number;
   page_size?: number;

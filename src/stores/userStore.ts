@@ -88,6 +88,8 @@ export class UserStore {
   }
 
   set balance_type(kind: BalanceType) {
+    // Nobody may take the other balance's money and account for this one's.
+    if (kind !== walletKind.balance_type) this.withdrawalInfo = noWithdrawal;
     walletKind.balance_type = kind;
   }
 
@@ -147,6 +149,11 @@ export class UserStore {
   /** Loads the points' name when it isn't known yet. */
   async getjifen_name() {
     return this.jifen_name ? true : this.getSingOnInfo();
+  }
+
+  /** The user has set a payment password. */
+  notePayPassword() {
+    this.userinfo.has_pay_password = true;
   }
 
   getUserIcon() {

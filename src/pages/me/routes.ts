@@ -1,7 +1,30 @@
 import type { RouteEntry } from '~/core/routeTypes';
 
+const wallet = () => import('./wallet/Wallet');
+const infoForm = () => import('./withdraw/channels/InfoForm');
+const codeCheck = () => import('./withdraw/channels/CodeCheck');
+
 /** The wallets, and all that lies between a balance and its withdrawal. */
-const WithdrawRouteMap: Record<string, RouteEntry> = {};
+const WithdrawRouteMap: Record<string, RouteEntry> = {
+  walletPage: { load: wallet, initialParams: { kind: 'user' } },
+  TaskWalletPage: { load: wallet, initialParams: { kind: 'task' } },
+  NewWithdrawalPage: { load: () => import('./withdraw/NewWithdrawalPage') },
+  WithdrawalPage: { load: () => import('./withdraw/WithdrawalPage') },
+  ResultPage: { load: () => import('./withdraw/ResultPage') },
+  ChooseIdentityPage: { load: () => import('./withdraw/ChooseIdentityPage') },
+  UnbundleGMPage: { load: () => import('./withdraw/UnbundleGMPage') },
+  AddZfbPage: { load: () => import('./withdraw/AddZfbPage') },
+  ChangPayPage: { load: () => import('./withdraw/ChangPayPage') },
+  UserAgreement: { load: () => import('./withdraw/UserAgreement') },
+  UploadInfoPage: { load: () => import('./withdraw/channels/UploadInfoPage') },
+  CashInfoPage: { load: () => import('./withdraw/channels/CashInfoPage') },
+  XZSUploadIdCard: { load: () => import('./withdraw/channels/XZSUploadIdCard') },
+  UploadCompanyPage: { load: infoForm, initialParams: { form: 'company' } },
+  QiYingUploadInfo: { load: infoForm, initialParams: { form: 'qiying' } },
+  XZSUploadInfo: { load: infoForm, initialParams: { form: 'salaryHelp' } },
+  SignCodeCheck: { load: codeCheck, initialParams: { signing: 'vezediri' } },
+  QiYingSendCode: { load: codeCheck, initialParams: { signing: 'qiying' } },
+};
 
 /** What was earned, by whom, and the records of the balances. */
 const IncomeRouteMap: Record<string, RouteEntry> = {};

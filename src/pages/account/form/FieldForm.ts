@@ -1,12 +1,12 @@
 import { observable } from 'mobx';
 import { createRef } from 'react';
+import type { SmsCodeButtonHandle } from '~/component/sms/SmsCodeButton';
 import { Toast } from '~/feedback/Toast';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { isRecord } from '~/utils/checks';
 import { authService } from '../authService';
 import { FIELD, type FieldKey, type FieldValues, fieldRules, getTip } from './fieldRules';
 import type { FieldError } from './loginInputs';
-import type { SmsCodeButtonHandle } from './SmsCodeButton';
 
 /** A button that the form switches on. */
 export interface SubmitButtonHandle {

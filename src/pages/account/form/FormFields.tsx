@@ -1,9 +1,9 @@
 import type { ComponentType, ReactNode } from 'react';
 import { type ColorValue, View } from 'react-native';
+import { SmsCodeButton } from '~/component/sms/SmsCodeButton';
 import type { FieldForm } from './FieldForm';
 import { FIELD, type FieldKey } from './fieldRules';
 import { type FieldInputProps, loginInputs } from './loginInputs';
-import { SmsCodeButton } from './SmsCodeButton';
 
 interface FormFieldsProps {
   form: FieldForm;

@@ -14,6 +14,8 @@ export interface LoginTextInputHandle {
 
 export interface LoginTextInputProps extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'onFocus' | 'onBlur' | 'style'> {
   disabled?: boolean;
+  /** When the button that empties a filled field is there. */
+  clears?: 'focused' | 'always' | 'never';
   /** Receives what the user typed and returns what the field shows. */
   onTextChange?: (raw: string) => string;
   onFocus?: () => void;
@@ -49,6 +51,7 @@ export function LoginTextInput({
   placeholder = '',
   defaultValue = '',
   disabled = false,
+  clears = 'focused',
   onTextChange = raw => raw,
   onFocus,
   onBlur,
@@ -120,7 +123,11 @@ export function LoginTextInput({
           style={[styles.input, disabled && styles.readOnly]}
         />
       </View>
-      <View style={styles.clear}>{clearable && <ClearButton onPress={clear} />}</View>
+      {clears !== 'never' && (
+        <View style={styles.clear}>
+          {(clears === 'always' ? text.trim() !== '' && !disabled : clearable) && <ClearButton onPress={clear} />}
+        </View>
+      )}
     </View>
   );
 }

@@ -70,7 +70,7 @@ function LoginFieldRow({ obText, onBlur, needError = true, accent, onChange, rig
 }
 
 /** The eye that shows a hidden text. */
-function SecureToggle({ field }: { field: RefObject<LoginTextInputHandle | null> }) {
+export function SecureToggle({ field }: { field: RefObject<LoginTextInputHandle | null> }) {
   const [hidden, setHidden] = useState(true);
   const toggle = () => {
     field.current?.changeSecureType(!hidden);

@@ -17,5 +17,6 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'pagedList', title: '分页列表', load: () => import('./pagedList'), fills: true },
   { key: 'mallGoods', title: '商城商品', load: () => import('./mallGoods') },
   { key: 'mallCheckout', title: '商城下单', load: () => import('./mallCheckout') },
+  { key: 'income', title: '收益与提现', load: () => import('./income') },
   { key: 'share', title: '分享', load: () => import('./share') },
 ];

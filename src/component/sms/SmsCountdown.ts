@@ -2,12 +2,20 @@ import { makeAutoObservable } from 'mobx';
 import { hostApp } from '~/host/app';
 import { withAsyncLock } from '~/utils/asyncLock';
 
-const idleLabel = '获取验证码';
 const wait = 60;
+
+export interface SmsLabels {
+  idle: string;
+  waiting: (seconds: number) => string;
+  /** Say the whole wait at once, not from the first second on. */
+  fromStart?: boolean;
+}
+
+const buttonLabels: SmsLabels = { idle: '获取验证码', waiting: seconds => `${seconds}s后重发` };
 
 /** The state of a button that sends an SMS code and then counts down until the next one, also while the app is away. */
 export class SmsCountdown {
-  label = idleLabel;
+  label: string;
   disabled = true;
   private remaining = wait;
   private counting = false;
@@ -16,10 +24,14 @@ export class SmsCountdown {
   private removed = false;
 
   /** `asyncDo` resolves true when a code was sent. */
-  constructor(readonly asyncDo: () => Promise<boolean>) {
+  constructor(
+    readonly asyncDo: () => Promise<boolean>,
+    readonly labels = buttonLabels,
+  ) {
+    this.label = labels.idle;
     makeAutoObservable<this, 'remaining' | 'counting' | 'timer' | 'leftAt' | 'removed'>(
       this,
-      { asyncDo: false, press: false, remaining: false, counting: false, timer: false, leftAt: false, removed: false },
+      { asyncDo: false, labels: false, press: false, remaining: false, counting: false, timer: false, leftAt: false, removed: false },
       { autoBind: true },
     );
   }
@@ -31,6 +43,7 @@ export class SmsCountdown {
     this.disabled = sent;
     if (!sent) return;
     this.counting = true;
+    if (this.labels.fromStart) this.label = this.labels.waiting(this.remaining);
     this.startTicks();
   });
 
@@ -65,7 +78,7 @@ export class SmsCountdown {
   private tick() {
     this.remaining -= 1;
     if (this.remaining <= 0) this.reset();
-    else this.label = `${this.remaining}s后重发`;
+    else this.label = this.labels.waiting(this.remaining);
   }
 
   private leave() {
@@ -86,7 +99,7 @@ export class SmsCountdown {
     this.stopTicks();
     this.counting = false;
     this.remaining = wait;
-    this.label = idleLabel;
+    this.label = this.labels.idle;
     this.disabled = false;
   }
 }

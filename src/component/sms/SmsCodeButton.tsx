@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { BorderButton } from '~/component/buttons/Button';
+import { BorderButton } from '../buttons/Button';
 import { SmsCountdown } from './SmsCountdown';
 
 export interface SmsCodeButtonHandle {
@@ -11,17 +11,22 @@ export interface SmsCodeButtonHandle {
 interface SmsCodeButtonProps {
   /** Resolves true when a code was sent. */
   asyncDo?: () => Promise<boolean>;
+  /** Takes presses from the start; else its owner switches it on. */
+  ready?: boolean;
   ref?: Ref<SmsCodeButtonHandle>;
 }
 
-export const SmsCodeButton = observer(function SmsCodeButton({ asyncDo = async () => true, ref }: SmsCodeButtonProps) {
+export const SmsCodeButton = observer(function SmsCodeButton({ asyncDo = async () => true, ready = false, ref }: SmsCodeButtonProps) {
   const latest = useRef(asyncDo);
   useEffect(() => {
     latest.current = asyncDo;
   });
   const [countdown] = useState(() => new SmsCountdown(() => latest.current()));
   useImperativeHandle(ref, () => countdown, [countdown]);
-  useEffect(() => countdown.mount(), [countdown]);
+  useEffect(() => {
+    if (ready) countdown.setupDisabled(false);
+    return countdown.mount();
+  }, [countdown, ready]);
   return (
     <BorderButton
       text={countdown.label}

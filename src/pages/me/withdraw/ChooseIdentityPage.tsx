@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { useScreen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
+import { channelScreens } from '~/services/payoutStep';
+import { useStores } from '~/stores/StoresContext';
+import { Chooser } from './Chooser';
+import { FormPage } from './form/FormPage';
+
+/** Whether a person or a company is paid. */
+export default function ChooseIdentityPage() {
+  const { userStore } = useStores();
+  const screen = useScreen();
+  useEffect(() => void userStore.getWithdrawalInfo(), [userStore]);
+
+  const choosePerson = () => {
+    const { payout_type } = userStore.withdrawalInfo;
+    const next = payout_type === 'alipay' ? { route: 'NewWithdrawalPage' } : channelScreens[payout_type];
+    if (next) screen.replace(next.route, next.params);
+    else Toast.show('请选择类别');
+  };
+  return (
+    <FormPage title="身份类型">
+      <Chooser
+        entries={[
+          ['个人提现', choosePerson],
+          ['企业提现', () => screen.replace('UploadCompanyPage', { pageType: 'add' })],
+        ]}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,175 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
+import { navigationService } from '~/core/navigationService';
+import { useScreen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
+import { withdrawApi } from '~/services/withdrawApi';
+import { useStores } from '~/stores/StoresContext';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
+import { failureText } from '~/utils/failureText';
+import { newest } from '~/utils/newest';
+import { AmountField } from './AmountField';
+import { amountFault, filterAmount } from './amountText';
+import { ConfirmBar, FormPage } from './form/FormPage';
+import { payoutCells } from './payoutCells';
+import { WithdrawalNotes, withdrawalNotes } from './WithdrawalNotes';
+
+/** Pays an amount of a balance out to the account that is bound to it. */
+export default observer(function NewWithdrawalPage() {
+  const { userStore } = useStores();
+  const screen = useScreen();
+  const [kind] = useState(userStore.balance_type);
+  const [amount, setAmount] = useState('');
+  const [asksConfirmation, setAsksConfirmation] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const [isOutdated, setOutdated] = useState(false);
+
+  const [turn] = useState(newest);
+  const refresh = useCallback(async () => {
+    const isNewest = turn();
+    await userStore.getWithdrawalInfo();
+    if (isNewest()) setOutdated(false);
+  }, [userStore, turn]);
+  useFocusEffect(
+    useCallback(() => {
+      userStore.balance_type = kind; // a wallet of the other balance may have been opened above
+      void refresh();
+    }, [userStore, kind, refresh]),
+  );
+
+  const info = userStore.withdrawalInfo;
+  const { payment, whole_money, withdrawal_fee, withdrawal_min_amount, arrival_time, company_withdraw_describe } = info;
+  const type = Number(payment?.withdraw_type);
+  const isCompany = type === 3;
+  const cells = payoutCells(payment);
+  const fee = Number(withdrawal_fee) === 0 ? undefined : { title: isCompany ? '服务费' : '税费', percent: `${withdrawal_fee}%` };
+
+  const changeAccount = () => {
+    if (cells) navigationService.goToRoute('UnbundleGMPage', { withdraw_type: type });
+    else if (!payment || type === 1) navigationService.goToRoute('AddZfbPage', { type: 2 });
+  };
+
+  const submit = () => {
+    const fault = amountFault(amount, info);
+    if (fault) Toast.show(fault);
+    else setAsksConfirmation(true);
+  };
+
+  const withdraw = async () => {
+    setAsksConfirmation(false);
+    setSending(true);
+    const result = await withdrawApi.withdrawal({ amount, balance_type: kind }).then(
+      answer => ({ isAccepted: Number(answer) === 1, reason: '' }),
+      error => ({ isAccepted: false, reason: failureText(error) }),
+    );
+    // A withdrawal whose answer was lost may have gone through: no second one before the balance is known.
+    setOutdated(true);
+    setSending(false);
+    void userStore.updateWallet();
+    void refresh();
+    if (result.isAccepted) setAmount('');
+    if (!screen.isOnTop()) return;
+    navigationService.goToRoute(
+      'ResultPage',
+      result.isAccepted
+        ? { title: '提现成功', result: true, message: '您的提现申请已受理' }
+        : { title: '提现失败', result: false, message: result.reason },
+    );
+  };
+
+  return (
+    <FormPage
+      title="提现"
+      rightComponent={
+        <WithdrawalNotes
+          notes={[
+            withdrawalNotes.arrival(arrival_time, '账户'),
+            withdrawalNotes.minimum(withdrawal_min_amount),
+            ...(fee ? [fee.title + fee.percent] : []),
+          ]}
+        />
+      }
+    >
+      <View style={styles.card}>
+        <Text style={styles.label}>提现至</Text>
+        <View style={styles.account}>
+          <View style={styles.cells}>
+            {(cells ?? [['', '您还未设置支付宝账号']]).map(([title, value]) => (
+              <View key={title} style={styles.cell}>
+                {title ? <Text style={styles.cellTitle}>{title}</Text> : null}
+                <Text numberOfLines={2} style={styles.cellValue}>
+                  {value}
+                </Text>
+              </View>
+            ))}
+          </View>
+          <Touchable accessibilityRole="button" onPress={changeAccount} containerStyle={styles.textButton}>
+            <Text style={styles.link}>{payment ? '修改' : '设置'}</Text>
+          </Touchable>
+        </View>
+      </View>
+
+      <View style={styles.card}>
+        <Text style={styles.label}>提现金额</Text>
+        <AmountField
+          sign="￥"
+          value={amount}
+          onChangeText={text => setAmount(filterAmount(text))}
+          placeholder="请输入提现金额"
+          maxLength={10}
+          isPlain
+        />
+        <View style={styles.balance}>
+          <Text style={styles.balanceText}>{`全部金额  ${whole_money}`}</Text>
+          <Touchable accessibilityRole="button" onPress={() => setAmount(String(whole_money))} containerStyle={styles.textButton}>
+            <Text style={styles.link}>全部提现</Text>
+          </Touchable>
+        </View>
+      </View>
+
+      {fee && (
+        <Text style={styles.fee}>
+          {fee.title}
+          {fee.percent}
+        </Text>
+      )}
+      <ConfirmBar title="提交申请" disabled={isSending || isOutdated} onPress={submit} style={styles.submit} />
+      {isCompany && <Text style={styles.fee}>{company_withdraw_describe}</Text>}
+
+      <KitGradientConfirmDialog
+        isVisible={asksConfirmation}
+        content="是否确认提交提现申请?"
+        onConfirmButtonPress={() => void withdraw()}
+        onCancelButtonPress={() => setAsksConfirmation(false)}
+        onBackdropPress={() => setAsksConfirmation(false)}
+      />
+    </FormPage>
+  );
+});
+
+const styles = StyleSheet.create(
+  px2dp(
+    {
+      card: { marginTop: 10, marginHorizontal: 12, padding: 15, borderRadius: 8, backgroundColor: colors.elbg },
+      label: { fontSize: 13, color: colors.content },
+      account: { flexDirection: 'row', alignItems: 'center' },
+      cells: { flex: 1, marginTop: 4 },
+      cell: { flexDirection: 'row', marginTop: 8 },
+      cellTitle: { width: 84, fontSize: 14, color: colors.content },
+      cellValue: { flex: 1, fontSize: 14 },
+      textButton: { marginRight: -8, padding: 8 },
+      link: { fontSize: 14, color: colors.theme },
+      balance: { marginTop: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+      balanceText: { flexShrink: 1, fontSize: 13, color: colors.content },
+      fee: { marginTop: 14, marginHorizontal: 27, fontSize: 12, lineHeight: 18, color: colors.content },
+      submit: { marginTop: 30, marginHorizontal: 12, borderRadius: 23 },
+    },
+    { uiWidthPx: 375 },
+  ),
+);
