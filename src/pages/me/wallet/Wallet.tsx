@@ -112,7 +112,7 @@ export default observer(function Wallet({ route: { params } }: { route: { params
         }
       />
       <ScrollView contentContainerStyle={styles.content}>
-        <ImageBackground source={Images.mywallet_bg} style={styles.card}>
+        <ImageBackground source={Images.mywallet_bg} style={styles.card} containerStyle={styles.figures}>
           <View style={styles.row}>
             <Text style={styles.label}>{label}</Text>
             {isUser && <Question title={availableAmount} onPress={setExplained} tint="#fff" />}
@@ -148,7 +148,8 @@ const styles = StyleSheet.create({
   ...px2dp(
     {
       content: { paddingHorizontal: 15, paddingVertical: 15 },
-      card: { width: 345, height: 140, paddingHorizontal: 20, paddingVertical: 18 },
+      card: { width: 345, height: 140 },
+      figures: { paddingHorizontal: 20, paddingVertical: 18 },
       statistics: { marginTop: 12, paddingVertical: 16, borderRadius: 8, flexDirection: 'row', backgroundColor: colors.elbg },
       statistic: { flex: 1, paddingHorizontal: 6, alignItems: 'center' },
       statisticValue: { marginTop: 8, fontSize: 16, fontWeight: 'bold' },
