@@ -361,6 +361,20 @@ const drawResult =
       `<defs>${gradient('g', from, to)}</defs><rect width="710" height="300" fill="url(#g)"/><circle cx="640" cy="40" r="120" fill="#fff" opacity=".12"/><circle cx="60" cy="280" r="90" fill="#fff" opacity=".12"/>${lines(icon, 295, text ? 60 : 90, 120, '#fff', 'none', 1.5)}<text x="355" y="240" font-size="34" font-weight="700" fill="#fff" text-anchor="middle">${text}</text>`,
     );
 
+/** The same for the mall and for local life: the group was full, the draw runs, too few joined, lost, won. */
+const drawResults = (folder: string, names: [string, string, string, string, string]) => {
+  const grey = ['#B9BDC6', '#8F95A1'] as const;
+  const warm = ['#FFB45E', '#EF5837'] as const;
+  const pictures = [
+    drawResult('users', ...grey),
+    drawResult('hourglass', ...warm, '正在揭晓中，请耐心等待…'),
+    drawResult('calendar-x', ...grey),
+    drawResult('frown', ...grey),
+    drawResult('party-popper', ...warm),
+  ];
+  return Object.fromEntries(pictures.map((draw, index) => [`common/app/miniapp/${folder}${names[index]}.png`, draw]));
+};
+
 /** Over the words that nothing is there. */
 const emptyState = (icon: string) => () =>
   svg(290, 260, `<circle cx="145" cy="130" r="104" fill="#F1F1F1"/>${lines(icon, 85, 70, 120, '#B5B5B5', '#fff', 1.4)}`);
@@ -396,11 +410,8 @@ const byPath: Record<string, () => string> = {
   'common/app/miniapp/oto/icon_close.png': () => svg(32, 32, lines('x', 2, 2, 28, '#959595', 'none', 2)),
   'common/app/miniapp/oto/merchant_float.png': () => entry('store-1'),
   'common/app/miniapp/oto/share_project.png': () => entry('clipboard-list-2'),
-  'common/app/miniapp/zy/lucky/full.png': drawResult('users', '#B9BDC6', '#8F95A1'),
-  'common/app/miniapp/zy/lucky/revealing.png': drawResult('hourglass', '#FFB45E', '#EF5837', '正在揭晓中，请耐心等待…'),
-  'common/app/miniapp/zy/lucky/invalid.png': drawResult('calendar-x', '#B9BDC6', '#8F95A1'),
-  'common/app/miniapp/zy/lucky/lost.png': drawResult('frown', '#B9BDC6', '#8F95A1'),
-  'common/app/miniapp/zy/lucky/won.png': drawResult('party-popper', '#FFB45E', '#EF5837'),
+  ...drawResults('zy/lucky/', ['full', 'revealing', 'invalid', 'lost', 'won']),
+  ...drawResults('oto/lucky_', ['qiangwan', 'loading', 'invalid', 'fail', 'success']),
   'common/app/miniapp/zy/category/category_btn_bg.png': fadingEnd,
   'common/app/miniapp/zy/category/category_btn_more.png': () => svg(64, 64, lines('chevron-down', 8, 8, 48, '#373737')),
   'common/app/miniapp/zy/category/category_shop_name_icon.png': () => svg(48, 48, lines('store', 4, 4, 40, '#959595')),

@@ -7,13 +7,6 @@ import type { RouteEntry } from '~/core/routeTypes';
  */
 const titles: Record<string, string> = {
   template: '模板页',
-  LuckyLogdetails: '订单详情',
-  LuckyWritedetails: '订单详情',
-  HotOrder: '订单详情',
-  EnterOtoOrder: '入驻订单详情',
-  BusinessOrder: '买单详情',
-  ServiceDetailsOrder: '服务订单详情',
-  ServiceOrder: '服务订单详情',
   ShareDetailOrder: '项目订单详情',
   ShareDetails: '项目详情',
   ProjectPushPage: '项目详情',

@@ -11,11 +11,13 @@ import { Image } from '../image/Image';
 
 export interface OrderAddressBlockProps {
   data: { address_name?: string; address_phone?: string; address_info?: string };
+  /** Leads to another address. */
+  onPress?: () => void;
 }
 
 /** Who receives an order. */
-export const OrderAddressBlock = ({ data }: OrderAddressBlockProps) => (
-  <View style={styles.address}>
+export const OrderAddressBlock = ({ data, onPress }: OrderAddressBlockProps) => (
+  <Touchable accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress} containerStyle={styles.address}>
     <Image source={Images.payedLocation} style={styles.pin} />
     <View style={styles.fill}>
       <Text style={styles.name}>
@@ -26,7 +28,8 @@ export const OrderAddressBlock = ({ data }: OrderAddressBlockProps) => (
         {data.address_info}
       </Text>
     </View>
-  </View>
+    {onPress && <Image source={Images.right_arrow} style={styles.arrow} />}
+  </Touchable>
 );
 
 export interface OrderInfoRowProps {
@@ -42,6 +45,8 @@ export interface OrderInfoRowProps {
   lines?: number;
   /** Said when the order's number is on the clipboard. */
   copied?: string;
+  /** The user can mark the value and copy it. */
+  selectable?: boolean;
 }
 
 const orderNumber = '订单编号';
@@ -55,6 +60,7 @@ export function OrderInfoRow({
   justifyContent,
   lines,
   copied = '订单编号复制成功',
+  selectable,
 }: OrderInfoRowProps) {
   const copy = async () => {
     await copyText(String(des));
@@ -63,7 +69,11 @@ export function OrderInfoRow({
   return (
     <View style={[styles.info, { paddingTop: px2dp._px2dp(margin_Top) }]}>
       <Text style={[styles.infoText, styles.fixed, { color: titleColor }]}>{title}</Text>
-      <Text numberOfLines={lines} style={[styles.infoText, styles.value, justifyContent !== 1 && styles.far, { color: desColor }]}>
+      <Text
+        numberOfLines={lines}
+        selectable={selectable}
+        style={[styles.infoText, styles.value, justifyContent !== 1 && styles.far, { color: desColor }]}
+      >
         {des}
       </Text>
       {title === orderNumber && (
@@ -87,6 +97,7 @@ const styles = StyleSheet.create(
       borderRadius: 12,
       backgroundColor: colors.elbg,
     },
+    arrow: { width: 28, height: 28, marginLeft: 20 },
     pin: { width: 40, height: 40, marginRight: 20 },
     name: { fontSize: 15, fontWeight: 'bold' },
     phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },

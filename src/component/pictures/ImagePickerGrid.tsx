@@ -51,7 +51,8 @@ export function ImagePickerGrid({
           <Touchable
             // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand in several places
             key={index}
-            accessibilityRole="imagebutton"
+            accessibilityRole={justShowClick ? 'imagebutton' : 'image'}
+            disabled={!justShowClick}
             accessibilityLabel={`第${index + 1}张图片`}
             onPress={() => justShowClick?.(index)}
           >

@@ -63,6 +63,31 @@ const OtoOrderRouteMap: Record<string, RouteEntry> = {
   Writedetails: { load: () => import('./orders/detail/Writedetails'), options: { gestureEnabled: false } },
 };
 
+const refundForm = () => import('./afterSale/RefundForm');
+
+/** Orders of other kinds than goods at their regular price, and what follows an order. */
+const OtoAfterSaleRouteMap: Record<string, RouteEntry> = {
+  BusinessOrder: { load: () => import('./orders/detail/BusinessOrder'), options: { gestureEnabled: false } },
+  HotOrder: { load: () => import('./orders/detail/HotOrder'), options: { gestureEnabled: false } },
+  EnterOtoOrder: { load: () => import('./orders/detail/EnterOtoOrder'), options: { gestureEnabled: false } },
+  ServiceOrder: { load: () => import('./orders/detail/ServiceOrder'), options: { gestureEnabled: false } },
+  ServiceDetailsOrder: { load: () => import('./orders/detail/ServiceDetailsOrder') },
+  LuckyLogdetails: { load: () => import('./orders/detail/LuckyLogdetails') },
+  LuckyWritedetails: { load: () => import('./orders/detail/LuckyWritedetails') },
+  BusinessLogistcs: { load: () => import('./orders/detail/BusinessLogistcs') },
+  OtoAddressDetails: { load: () => import('./orders/OtoAddressDetails') },
+  OtoChangeAddress: { load: () => import('./orders/OtoChangeAddress') },
+  AfterSale: { load: refundForm, options: { gestureEnabled: false } },
+  ToBeReceived: { load: refundForm },
+  Refunds: { load: refundForm },
+  ApplicationSelect: { load: () => import('./afterSale/ApplicationSelect') },
+  SubmitAfterSale: { load: () => import('./afterSale/SubmitAfterSale'), options: { gestureEnabled: false } },
+  RefundsReimburse: { load: () => import('./afterSale/RefundsReimburse') },
+  AfterSaleReimburse: { load: () => import('./afterSale/AfterSaleReimburse') },
+  LogisticsWrite: { load: () => import('./afterSale/LogisticsWrite') },
+  SystemExpress: { load: () => import('./afterSale/SystemExpress') },
+};
+
 /** All of local life. */
 export const otoRouteMap: Record<string, RouteEntry> = {
   ...OtoGoodsRouteMap,
@@ -74,4 +99,5 @@ export const otoRouteMap: Record<string, RouteEntry> = {
   ...OtoCheckoutRouteMap,
   ...OtoOrderRouteMap,
   PayPassword: { load: () => import('~/pages/dev/PayPasswordDemo') },
+  ...OtoAfterSaleRouteMap,
 };

@@ -10,5 +10,6 @@ export const storedPicture = (
     | 'icon_shopcar_grey'
     | 'icon_close'
     | 'icon_shop_empty'
-    | 'share_project',
+    | 'share_project'
+    | `lucky_${'qiangwan' | 'loading' | 'invalid' | 'fail' | 'success'}`,
 ) => `${settings.storageUrl}/common/app/miniapp/oto/${name}.png`;

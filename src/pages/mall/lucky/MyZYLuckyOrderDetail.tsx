@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PillButton } from '~/component/modals/PromptCard';
 import { FootActions } from '~/component/orders/ActionRow';
 import { GoodsRow } from '~/component/orders/GoodsRow';
+import { NoRefundNotice } from '~/component/orders/NoRefundNotice';
 import { OrderAddressBlock, OrderInfoRow } from '~/component/orders/orderRows';
 import { PayCountdownBar } from '~/component/orders/PayCountdownBar';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
@@ -27,7 +28,6 @@ import { LuckyDrawStatePanel } from './LuckyDrawStatePanel';
 import { LuckyPeriodInfo } from './LuckyPeriodInfo';
 import { LuckyCycleStatus, type LuckyOrderState, luckyStateOf } from './luckyApi';
 import { luckyActions, luckyTimeRows, refundType } from './luckyOrderRows';
-import { noRefundNotice } from './noRefundNotice';
 
 type Props = ScreenProps<{ MyZYLuckyOrderDetail: OrderParams | undefined }, 'MyZYLuckyOrderDetail'>;
 
@@ -47,7 +47,7 @@ export default observer(function MyZYLuckyOrderDetail({ route }: Props) {
           <RefreshScrollView {...pull} contentContainerStyle={styles.content}>
             {des === '待付款' ? (
               <>
-                <Text style={styles.notice}>{noRefundNotice}</Text>
+                <NoRefundNotice />
                 {order.remain_time ? <PayCountdownBar remain_time={order.remain_time} /> : null}
                 {period}
               </>
@@ -138,7 +138,6 @@ const styles = StyleSheet.create(
   px2dp({
     white: { backgroundColor: colors.elbg },
     content: { paddingBottom: 40 },
-    notice: { paddingVertical: 16, paddingHorizontal: 24, fontSize: 12, lineHeight: 17, color: colors.theme, backgroundColor: '#FFF4EC' },
     card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     // The rows bring a gap of their own above them.
     rows: { paddingTop: 9 },

@@ -5,6 +5,7 @@ import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
 import { Image } from '~/component/image/Image';
 import { GoodsRow } from '~/component/orders/GoodsRow';
+import { NoRefundNotice } from '~/component/orders/NoRefundNotice';
 import { OrderInfoRow } from '~/component/orders/orderRows';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -23,7 +24,6 @@ import { money, plainMoney, sumMoney } from '~/utils/money';
 import { LuckyCheckout } from './LuckyCheckout';
 import { LuckyPeriodInfo } from './LuckyPeriodInfo';
 import type { LuckyOrderPreview } from './luckyApi';
-import { noRefundNotice } from './noRefundNotice';
 
 type Props = ScreenProps<{ ZYLuckOrderConfirm: { cycle_id?: number | string } | undefined }, 'ZYLuckOrderConfirm'>;
 
@@ -39,7 +39,7 @@ export default observer(function ZYLuckOrderConfirm({ route }: Props) {
   return (
     <SafeAreaView>
       <Header title="确认订单" containerStyle={styles.white} />
-      <Text style={styles.notice}>{noRefundNotice}</Text>
+      <NoRefundNotice />
       {preview ? (
         <>
           <ScrollView>
@@ -134,7 +134,6 @@ const CreditRow = observer(({ isOn, amount, onToggle }: CreditRowProps) => {
 const styles = StyleSheet.create(
   px2dp({
     white: { backgroundColor: colors.elbg },
-    notice: { paddingVertical: 16, paddingHorizontal: 24, fontSize: 12, lineHeight: 17, color: colors.theme, backgroundColor: '#FFF4EC' },
     card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     address: { minHeight: px2dp._px2dp(120), flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
     pin: { width: 40, height: 40, marginRight: 20 },

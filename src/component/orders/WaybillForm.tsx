@@ -1,0 +1,57 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Touchable } from '~/theme/Touchable';
+import { Header } from '../views/HeaderBar';
+import { SafeAreaView } from '../views/SafeAreaView';
+import { OptionRow } from './OptionRow';
+
+interface WaybillFormProps {
+  title: string;
+  /** The chosen company, or the request to choose one. */
+  company: string;
+  onCompany: () => void;
+  number: string;
+  onNumber: (number: string) => void;
+  maxLength?: number;
+  onSubmit: () => void;
+}
+
+/** The screen that asks which parcel brings the goods back. */
+export const WaybillForm = ({ title, company, onCompany, number, onNumber, maxLength, onSubmit }: WaybillFormProps) => (
+  <SafeAreaView>
+    <Header
+      title={title}
+      containerStyle={styles.header}
+      rightComponent={
+        <Touchable accessibilityRole="button" onPress={onSubmit} containerStyle={styles.submit}>
+          <Text style={styles.submitText}>提交</Text>
+        </Touchable>
+      }
+    />
+    <OptionRow title={company} titleColor={colors.content} height={45} itemClick={onCompany} />
+    <View style={styles.field}>
+      <TextInput
+        value={number}
+        onChangeText={onNumber}
+        maxLength={maxLength}
+        placeholder="填写退货物流单号"
+        placeholderTextColor={colors.content}
+        allowFontScaling={false}
+        underlineColorAndroid="transparent"
+        style={styles.input}
+      />
+    </View>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  ...px2dp({
+    field: { height: 90, marginHorizontal: 20, marginTop: 20, paddingHorizontal: 24, borderRadius: 12, backgroundColor: colors.elbg },
+    submit: { margin: px2dp._not(-12), padding: px2dp._not(12) },
+  }),
+  header: { backgroundColor: colors.elbg },
+  submitText: { fontSize: 14, color: colors.theme },
+  input: { flex: 1, minWidth: 0, padding: 0, fontSize: 14, color: colors.title },
+});

@@ -1,0 +1,44 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
+import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { AfterSaleGoodsList } from './AfterSaleGoodsList';
+import { Fact, RecordCard } from './RecordCard';
+
+const sampleTime = '2021-01-01 12:00:00';
+const labels = ['退款金额：', '退款原因：', '申请时间：', '退款编号：'];
+
+/** The look of a refund that waits for the merchant, for links of the server. It loads nothing. */
+export default function AfterSaleReimburse() {
+  return (
+    <SafeAreaView>
+      <Header title="退款详情" containerStyle={styles.header} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <RecordCard title="等待商家审核中">
+          <Text style={styles.line}>{sampleTime}</Text>
+        </RecordCard>
+        <AfterSaleGoodsList listData={[{}, {}]} />
+        <RecordCard>
+          {labels.map(label => (
+            <Fact key={label} label={label} value="" />
+          ))}
+          <Fact label="退款说明：" value="商品与描述不符，申请退款" lines={1} />
+          <Fact label="凭证：" value="" />
+          <ImagePickerGrid justShow imageArr={Array.from({ length: 8 }, () => 'sample')} style={styles.pictures} />
+        </RecordCard>
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    header: { backgroundColor: colors.elbg },
+    page: { paddingBottom: 40 },
+    line: { marginTop: 12, fontSize: 13, color: colors.content },
+    pictures: { paddingHorizontal: 0, paddingBottom: 0 },
+  }),
+);

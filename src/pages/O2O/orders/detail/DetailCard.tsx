@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DetailRow } from '~/component/orders/detailRow';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+
+interface DetailCardProps {
+  title: string;
+  /** Labels with their values. */
+  rows?: readonly DetailRow[];
+  /** The most lines that a value takes. */
+  lines?: number;
+  children?: ReactNode;
+}
+
+export const DetailCard = ({ title, rows, lines, children }: DetailCardProps) => (
+  <View style={styles.card}>
+    <Text style={styles.title}>{title}</Text>
+    {rows?.map(([label, value]) => (
+      <View key={label} style={styles.row}>
+        <Text style={styles.label}>{label}</Text>
+        <Text numberOfLines={lines} style={styles.value}>
+          {value}
+        </Text>
+      </View>
+    ))}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create(
+  px2dp({
+    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
+    title: { fontSize: 15, fontWeight: 'bold' },
+    row: { marginTop: 15, flexDirection: 'row' },
+    label: { minWidth: px2dp._px2dp(104), marginRight: 20, fontSize: 13, lineHeight: 19, color: colors.content },
+    value: { flex: 1, fontSize: 13, lineHeight: 19 },
+  }),
+);

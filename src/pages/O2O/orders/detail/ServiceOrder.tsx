@@ -1,0 +1,24 @@
+import { ScreenBoundary } from '~/component/CatchError';
+import type { ScreenProps } from '~/core/routeTypes';
+import { OrderGoodsBlock } from '../OrderGoodsBlock';
+import { OrderInfoCard } from '../OrderInfoCard';
+import { closeSilently, OrderDetailFrame } from './OrderDetailFrame';
+import { ServiceContactBlock, ServiceWaiting } from './ServiceBlocks';
+
+/** An order of a service at the buyer's home. */
+export default function ServiceOrder({ route }: ScreenProps<{ ServiceOrder: { id: number } }, 'ServiceOrder'>) {
+  return (
+    <ScreenBoundary name="ServiceOrder">
+      <OrderDetailFrame id={route.params.id} onFailure={closeSilently}>
+        {order => (
+          <>
+            <ServiceWaiting status={order.status} />
+            <OrderGoodsBlock order={order} />
+            <ServiceContactBlock receiver_address={order.receiver_address} orderGoods={order.orderGoods} />
+            <OrderInfoCard order={order} />
+          </>
+        )}
+      </OrderDetailFrame>
+    </ScreenBoundary>
+  );
+}
