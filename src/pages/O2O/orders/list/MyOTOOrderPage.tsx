@@ -35,10 +35,10 @@ export default observer(function MyOTOOrderPage({ route, isTab = false }: Props)
   const { tag, keyword = '', myTabIndex } = route?.params ?? {};
   const segments = segmentsOf(appStore.appConfig);
   const [chosen, setChosen] = useState(Number(myTabIndex) || 0);
-  const [tab, setTab] = useState(Number(tag) || 0);
   const place = chosen < segments.length ? chosen : 0;
   const segment = segments[place] ?? 'own';
   const tabs = statusTabs[segment];
+  const [tab, setTab] = useState(() => keptTab(Number(tag) || 0, segment));
 
   const follow = useEffectEvent((payload?: { tag?: number | string }) => {
     const wanted = payload?.tag;
