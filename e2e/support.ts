@@ -90,7 +90,7 @@ export class AppUnderTest {
   }
 
   /** The sandbox server's development-only control, see `sandbox/control.ts`. */
-  async control(name: 'fail' | 'encrypt' | 'config' | 'payments' | 'sales' | 'payout' | 'reset', body: object = {}) {
+  async control(name: 'fail' | 'encrypt' | 'config' | 'payments' | 'sales' | 'payout' | 'order' | 'reset', body: object = {}) {
     const reply = await fetch(`http://127.0.0.1:${this.sandbox.apiPort}/__sandbox/${name}`, { method: 'POST', body: JSON.stringify(body) });
     if (!reply.ok) throw new Error(`sandbox control ${name}: ${reply.status}`);
   }

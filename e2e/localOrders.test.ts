@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import { afterEach, it } from 'node:test';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+afterEach(() => assert.deepEqual(app.errors, []));
+
+const all = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true');
+const text = (title: string | RegExp) => all(title).first();
+const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true').last();
+const press = (name: string | RegExp) => app.page.getByRole('button', { name }).locator('visible=true').last().click();
+
+/** Opens the order list with the orders of one shop. */
+async function findOrders(shop: string) {
+  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地订单' };
+  await app.control('config', { tabs: [{ key: 'orders', config, pages: 'o2oOrder' }] });
+  await app.open({ token: 'sandbox-token' });
+  await text('输入关键词搜索我的订单').click();
+  await app.page.getByPlaceholder('输入关键词搜索').fill(shop);
+  await text('搜索').click();
+  await text('没有更多订单').waitFor();
+}
+
+it('an order is paid from the list, and its voucher copied; the way back leads past the payment', async () => {
+  await findOrders('老街');
+  await text('去付款').click();
+  await press(/确认支付$/);
+  await field('请输入支付密码').waitFor();
+  await app.page.keyboard.type('123456');
+  await text('支付结果').waitFor();
+  await text('查看订单').click();
+  await text('凭证二维码').waitFor();
+  await field('复制凭证码').click();
+  await text('复制成功').waitFor();
+  assert.equal(await app.page.getByRole('button', { name: '付款', exact: true }).locator('visible=true').count(), 0);
+  await app.page.keyboard.press('Escape');
+  await text('我的订单').waitFor();
+});
+
+it('a failed first load of a voucher order offers another try, and no buttons of an order that is over', async () => {
+  await findOrders('津市');
+  await app.control('fail', { path: '/o2o/order/detail', status: 504 });
+  await text('常德津市牛肉粉').click();
+  await text('刷新').waitFor();
+  assert.equal(await all('删除订单').count(), 0);
+  await text('刷新').click();
+  await text('剩余可用：2/2').waitFor();
+});
+
+it('an order closes when its time to pay is over', async () => {
+  await findOrders('老街');
+  await app.control('order', { id: 8001, payable_time: Math.round(Date.now() / 1000) + 4 });
+  await text('老街口味虾馆').click();
+  await text('超时订单将自动关闭').waitFor();
+  await text('付款').waitFor();
+  await text('删除订单').waitFor();
+  await text('超时订单将自动关闭').waitFor({ state: 'hidden' });
+});
