@@ -82,9 +82,7 @@ export default observer(function OtoShopCar({ businessName, isTab = false }: { b
 
 const CartContent = observer(function CartContent({ isTab }: { isTab: boolean }) {
   const { open, sheet } = useSpecSheet();
-  const empty = (
-    <EmptyCart subject="oto" picture={Images.oto_shop_carEmpty} text="购物车内暂时没有任何商品哦~" leadsHome={!isTab && store.isEmpty} />
-  );
+  const empty = <EmptyCart subject="oto" picture={Images.oto_shop_carEmpty} text="购物车内暂时没有任何商品哦~" leadsHome={!isTab} />;
   if (store.loaded === 'not yet') return <LoadingView.Default />;
   if (store.isEmpty)
     return store.loaded === 'failed' ? <NetError doRefresh={store.fetchGoods} /> : <View style={styles.empty}>{empty}</View>;

@@ -219,7 +219,7 @@ export class OtoCartStore {
   }
 
   async selectSku(sku_id: Id, isForced = false) {
-    if (sku_id === this.specId && !isForced) return;
+    if (String(sku_id) === String(this.specId) && !isForced) return;
     try {
       await otoCartApi.selectSku({ cart_id: this.cart_id, sku_id });
     } catch (error) {

@@ -24,7 +24,7 @@ import { userStore } from '~/stores/userStore';
 import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
-import type { CouponChoice } from '../coupon/CouponList';
+import { type CouponChoice, noCoupon } from '../coupon/GoodsCouponStore';
 import { orderNumber } from './orderNumber';
 
 export interface SubmitOrdersParams {
@@ -37,9 +37,6 @@ export interface SubmitOrdersParams {
   /** How many a lucky group-buy needs. */
   group_num_total?: number;
 }
-
-/** All four empty. */
-export const noCoupon: CouponChoice = { coupon_id: '', shop_id: '', coupon_amount: '', coupon_condition_money: '' };
 
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 const isOf = (row: OtoOrderConfirmLine) => (line: OtoOrderGoodsLine) => same(line.goods_id, row.id) && same(line.sku_id, row.sku_id);

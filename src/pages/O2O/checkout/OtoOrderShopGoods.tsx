@@ -14,8 +14,8 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { money, plainMoney } from '~/utils/money';
-import type { CouponChoice } from '../coupon/CouponList';
-import { noCoupon, type OrderDraft } from './OrderDraft';
+import { type CouponChoice, noCoupon } from '../coupon/GoodsCouponStore';
+import type { OrderDraft } from './OrderDraft';
 import { couponText, creditLine } from './orderTexts';
 
 interface ShopProps {

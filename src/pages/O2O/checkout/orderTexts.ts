@@ -1,7 +1,7 @@
 import type { OtoOrderConfirmLine } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { money, plainMoney } from '~/utils/money';
-import type { CouponChoice } from '../coupon/CouponList';
+import type { CouponChoice } from '../coupon/GoodsCouponStore';
 
 const isEmpty = (value: unknown) => value === '' || value === null || value === undefined;
 

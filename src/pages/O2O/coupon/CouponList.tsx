@@ -9,18 +9,13 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
-import type { OtoUserCoupon } from '~/services/sharePosterApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { GoodsCouponStore, type SelectableCoupon } from './GoodsCouponStore';
+import { type CouponChoice, GoodsCouponStore, noCoupon, type SelectableCoupon } from './GoodsCouponStore';
 import { OtoCouponCard } from './OtoCouponCard';
-
-/** The coupon of one shop's part of an order; four empty texts for none. */
-export type CouponChoice = Pick<OtoUserCoupon, 'coupon_id' | 'shop_id' | 'coupon_amount' | 'coupon_condition_money'>;
-const none: CouponChoice = { coupon_id: '', shop_id: '', coupon_amount: '', coupon_condition_money: '' };
 
 export interface CouponListParams {
   shop_id: number | string;
@@ -32,7 +27,7 @@ export interface CouponListParams {
 
 /** Lets the user choose a coupon for one shop's part of an order. */
 export default observer(function CouponList({ route }: ScreenProps<{ CouponList: CouponListParams }, 'CouponList'>) {
-  const { shop_id, sales_price = 0, selectCoupons = none, selectCoupon } = route.params;
+  const { shop_id, sales_price = 0, selectCoupons = noCoupon, selectCoupon } = route.params;
   const screen = useScreen();
   const [store] = useState(() => new GoodsCouponStore(shop_id, sales_price));
   const [isPulled, setPulled] = useState(false);
@@ -45,7 +40,7 @@ export default observer(function CouponList({ route }: ScreenProps<{ CouponList:
     setPulled(false);
   };
   const confirm = () => {
-    const { coupon_id, shop_id, coupon_amount, coupon_condition_money } = store.couponList.find(({ selected }) => selected) ?? none;
+    const { coupon_id, shop_id, coupon_amount, coupon_condition_money } = store.couponList.find(({ selected }) => selected) ?? noCoupon;
     selectCoupon?.({ coupon_id, shop_id, coupon_amount, coupon_condition_money });
     screen.close();
   };

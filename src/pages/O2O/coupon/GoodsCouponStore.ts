@@ -10,6 +10,10 @@ export interface SelectableCoupon extends OtoUserCoupon {
   selected: boolean;
 }
 
+/** The coupon of one shop's part of an order. */
+export type CouponChoice = Pick<OtoUserCoupon, 'coupon_id' | 'shop_id' | 'coupon_amount' | 'coupon_condition_money'>;
+export const noCoupon: CouponChoice = { coupon_id: '', shop_id: '', coupon_amount: '', coupon_condition_money: '' };
+
 const showLong = (error: unknown) => Toast.show((error as ApiError).message, { duration: 4000 });
 
 /** The user's coupons for one purchase in one shop; at most one is chosen. */
