@@ -36,11 +36,33 @@ it('takes a coupon of a shop once, and finds its goods', async () => {
   await text('没有更多评价').waitFor();
 });
 
-it('shows a shop to a visitor, and asks for the sign-in when a coupon is taken', async () => {
-  await openShop('山野咖啡（国金店）', '');
-  await text('幸运拼团专区').waitFor();
-  await text('领取').click();
-  await app.page.getByText(/登录/).locator('visible=true').first().waitFor();
+const cakeShop = '甜甜烘焙（蔡锷路店）';
+/** The cake that is always on sale; others are in timed sales. */
+const openCake = () => text('已售 2640').click();
+/** Reviews below the chooser name sizes too. */
+const chooseSize = () => app.page.getByText('8寸', { exact: true }).last().click();
+
+it('leads from a shop by its goods and a spec to the right order', async () => {
+  await openShop(cakeShop);
+  await openCake();
+  await text(/^自购省/).click();
+  await chooseSize();
+  const order = app.page.waitForRequest(/order\/confirm$/);
+  await text('确认').click();
+  const form = new URLSearchParams((await order).postData() ?? '');
+  const field = (name: string) => form.get(name) ?? form.get(`goods_list[0][${name}]`);
+  assert.deepEqual(['goods_id', 'sku_id', 'num', 'shop_id', 'category'].map(field), ['2006', '20062', '1', '503', '2']);
+  await text('提交订单').waitFor();
+  await text('¥ 188.00').waitFor();
+});
+
+it('shows shops and goods to a visitor, and asks for the sign-in when something is bought', async () => {
+  await openShop(cakeShop, '');
+  await openCake();
+  await text(/^自购省/).click();
+  await chooseSize();
+  await text('确认').click();
+  await text('首次用手机号登录将自动为您注册').waitFor();
 });
 
 it('a need that somebody takes leaves the list', async () => {
