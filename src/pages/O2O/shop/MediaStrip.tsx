@@ -13,7 +13,7 @@ const renderPage = ({ item: { type, url } }: { item: MediaEntry }) =>
   type === 'img' ? (
     <Image source={url} resizeMode="cover" style={styles.fill} />
   ) : (
-    <Video source={url} poster={videoSnapshot(url, 650, 170)} resizeMode="cover" repeat audioOnly containerStyle={styles.fill} />
+    <Video source={url} poster={videoSnapshot(url, 650, 170)} posterResizeMode="cover" repeat audioOnly containerStyle={styles.fill} />
   );
 
 /** A shop's videos and pictures, to swipe through. */
