@@ -56,3 +56,61 @@ it('an order closes when its time to pay is over', async () => {
   await text('删除订单').waitFor();
   await text('超时订单将自动关闭').waitFor({ state: 'hidden' });
 });
+
+it('delivered goods are received and reviewed; the review and then the order can be deleted', async () => {
+  await findOrders('暖心');
+  await text('确认收货').click();
+  await text('确认').click();
+  await text('收货成功').waitFor();
+  await app.control('order', { id: 8006, settled: true });
+  await app.page.waitForTimeout(400); // the list takes no second press before
+  await text('去评价').click();
+  await app.page.getByRole('textbox').locator('visible=true').first().fill('花很新鲜');
+  await text('发布').click();
+  await text('我知道了').click();
+
+  await text('暖心花店').click();
+  await text('查看评价').click();
+  await text('花很新鲜').waitFor();
+  await text('删除评价').click();
+  await text('确定').click();
+  await text('评论删除成功').waitFor();
+  await text('花很新鲜').waitFor({ state: 'detached' });
+  await app.page.waitForTimeout(400); // the next deletion takes no press before
+  await text('删除评价').click();
+  await text('确定').click();
+
+  // With the last review its screen closes.
+  await text('订单详情').waitFor();
+  await text('查看评价').waitFor({ state: 'hidden' });
+  await text('删除订单').click();
+  await text('确认').click();
+  await text('删除成功').waitFor();
+  await text('暂无订单').waitFor();
+});
+
+it('two orders of one stack each show their own voucher', async () => {
+  const code = () =>
+    app.page
+      .getByText(/^凭证码：\d+$/)
+      .locator('visible=true')
+      .last()
+      .textContent();
+  await findOrders('津市');
+  await text('常德津市牛肉粉').click();
+  const first = await code();
+  await text('常德牛肉粉 2 碗 + 卤蛋 2 个').click();
+  await press(/自购省/);
+  await press(/提交订单$/);
+  await press(/确认支付$/);
+  await field('请输入支付密码').waitFor();
+  await app.page.keyboard.type('123456');
+  await text('查看订单').click();
+  await text('剩余可用：1/1').waitFor();
+  assert.notEqual(await code(), first);
+  await app.page.keyboard.press('Escape');
+  await text('商家信息').waitFor();
+  await app.page.keyboard.press('Escape');
+  await text('剩余可用：2/2').waitFor();
+  assert.equal(await code(), first);
+});
