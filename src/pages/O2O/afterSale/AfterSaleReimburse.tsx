@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image } from '~/component/image/Image';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { colors } from '~/theme/colors';
+import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { AfterSaleGoodsList } from './AfterSaleGoodsList';
@@ -27,7 +28,11 @@ export default function AfterSaleReimburse() {
           ))}
           <Fact label="退款说明：" value="商品与描述不符，申请退款" lines={1} />
           <Fact label="凭证：" value="" />
-          <ImagePickerGrid justShow imageArr={Array.from({ length: 8 }, () => 'sample')} style={styles.pictures} />
+          <View style={styles.pictures}>
+            {[1, 2, 3, 4, 5, 6, 7, 8].map(place => (
+              <Image key={place} source={Images.sou_photo} style={styles.picture} />
+            ))}
+          </View>
         </RecordCard>
       </ScrollView>
     </SafeAreaView>
@@ -39,6 +44,7 @@ const styles = StyleSheet.create(
     header: { backgroundColor: colors.elbg },
     page: { paddingBottom: 40 },
     line: { marginTop: 12, fontSize: 13, color: colors.content },
-    pictures: { paddingHorizontal: 0, paddingBottom: 0 },
+    pictures: { marginTop: 20, flexDirection: 'row', flexWrap: 'wrap', gap: px2dp._px2dp(16) },
+    picture: { width: 152, height: 152 },
   }),
 );

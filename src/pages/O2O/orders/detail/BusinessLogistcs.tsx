@@ -5,6 +5,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
+import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 
 const states: Record<number, [picture: number, text: string]> = {
@@ -19,7 +20,7 @@ export default function BusinessLogistcs({ route }: ScreenProps<{ BusinessLogist
     <SafeAreaView contentBg={colors.elbg}>
       <Header title="商家配送" containerStyle={styles.header} />
       <View style={styles.page}>
-        {picture && <Image source={picture} />}
+        {picture && <Image source={picture} resizeMode="contain" style={styles.picture} />}
         <Text style={styles.text}>{text}</Text>
       </View>
     </SafeAreaView>
@@ -29,5 +30,6 @@ export default function BusinessLogistcs({ route }: ScreenProps<{ BusinessLogist
 const styles = StyleSheet.create({
   header: { backgroundColor: colors.elbg, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.divider },
   page: { flex: 1, paddingBottom: 80, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: px2dp._px2dp(500), height: px2dp._px2dp(448) },
   text: { marginTop: 20, fontSize: 14, color: colors.content },
 });
