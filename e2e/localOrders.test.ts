@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, it } from 'node:test';
-import { setUpApp } from './support';
+import { findLocalOrders, setUpApp } from './support';
 
 const app = setUpApp();
 afterEach(() => assert.deepEqual(app.errors, []));
@@ -10,16 +10,7 @@ const text = (title: string | RegExp) => all(title).first();
 const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true').last();
 const press = (name: string | RegExp) => app.page.getByRole('button', { name }).locator('visible=true').last().click();
 
-/** Opens the order list with the orders of one shop. */
-async function findOrders(shop: string) {
-  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地订单' };
-  await app.control('config', { tabs: [{ key: 'orders', config, pages: 'o2oOrder' }] });
-  await app.open({ token: 'sandbox-token' });
-  await text('输入关键词搜索我的订单').click();
-  await app.page.getByPlaceholder('输入关键词搜索').fill(shop);
-  await text('搜索').click();
-  await text('没有更多订单').waitFor();
-}
+const findOrders = (shop: string) => findLocalOrders(app, shop);
 
 it('an order is paid from the list, and its voucher copied; the way back leads past the payment', async () => {
   await findOrders('老街');

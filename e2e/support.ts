@@ -136,3 +136,15 @@ export async function openLocalShops(app: AppUnderTest, token = 'sandbox-token')
   });
   await app.open({ token });
 }
+
+/** Opens the list of local-life orders with those of one shop. */
+export async function findLocalOrders(app: AppUnderTest, shop: string) {
+  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地订单' };
+  await app.control('config', { tabs: [{ key: 'orders', config, pages: 'o2oOrder' }] });
+  await app.open({ token: 'sandbox-token' });
+  const text = (title: string) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
+  await text('输入关键词搜索我的订单').click();
+  await app.page.getByPlaceholder('输入关键词搜索').fill(shop);
+  await text('搜索').click();
+  await text('没有更多订单').waitFor();
+}

@@ -98,7 +98,7 @@ export default function RefundForm({ route }: ScreenProps<Record<RefundFormName,
           itemClick={() => (asksStatus && !status ? Toast.show('请选择货物状态') : setOpen('reason'))}
         />
         <RefundAmountCard
-          amount={Number(shownAmount) > 0 ? `¥${shownAmount}` : shownAmount}
+          amount={isEarly || Number(shownAmount) > 0 ? `¥${shownAmount}` : shownAmount}
           most={plainMoney(pay_amount)}
           onAmount={asksStatus && status === 2 ? setAmount : undefined}
           hint={
