@@ -44,4 +44,5 @@ export function drawCached(props: ImageProps) {
 
 export const CachedImage = drawCached;
 
-const styles = StyleSheet.create({ picture: { flexShrink: 0, minWidth: 0, minHeight: 0 } });
+// Placed like all views, or a picture behind it would cover it.
+const styles = StyleSheet.create({ picture: { position: 'relative', flexShrink: 0, minWidth: 0, minHeight: 0 } });
