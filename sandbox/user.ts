@@ -12,6 +12,7 @@ import { newEntry } from './data/entry';
 import { type LocalOrder, startLocalOrders } from './data/localOrders';
 import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mallOrders';
 import { type Project, startProjects } from './data/projects';
+import { startTakenTasks, type TakenTask } from './data/promotionTasks';
 import { picture } from './pictures/address';
 
 export interface Address {
@@ -152,6 +153,8 @@ export function newUser(id: number, mobile: string) {
     signedDays: 3,
     signedToday: false,
     collectedTasks: [] as number[],
+    /** Promotion tasks, newest first. */
+    takenTasks: known ? startTakenTasks() : ([] as TakenTask[]),
 
     messages: startMessages(),
     fans: known ? startFans() : [],

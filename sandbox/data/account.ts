@@ -37,8 +37,9 @@ export const startFans = () =>
     created_at: now() - 3600 - index * 2.3 * day,
     direct_fans_number: (index * 7) % 19,
     order_number: (index * 5) % 23,
-    mobile: `138****${String(5500 + index)}`,
-    wechat_nickname: fanNames[(index + 3) % fanNames.length] ?? '',
+    // Some let their upline see the whole number.
+    mobile: index % 4 ? `138****${String(5500 + index)}` : `1380000${String(5500 + index)}`,
+    wechat_nickname: index % 5 === 2 ? '' : (fanNames[(index + 3) % fanNames.length] ?? ''),
     today_estimated_commission: ((index * 1.7) % 12).toFixed(2),
     month_estimated_commission: ((index * 31.3) % 260).toFixed(2),
     last_month_settle_commission: ((index * 23.9) % 310).toFixed(2),
@@ -60,22 +61,112 @@ export interface WalletRecord {
   [detail: string]: string | number;
 }
 
+/** What a record tells of beside its sum: a sample of each kind that the app knows, and a second kind of withdrawal. */
+const recordKinds: Omit<Partial<WalletRecord>, 'follow_id'>[] = [
+  { category_key: 7, title: '结算收益', describe: '订单佣金结算', amount: '+18.40', status: '已结算', category: '自动结算' },
+  { category_key: 8, title: '付款金额', describe: '商城订单支付', amount: '-39.80', status: '支付成功', mode: '余额支付' },
+  {
+    category_key: 2,
+    title: '提现金额',
+    describe: '提现',
+    amount: '-200.00',
+    category: '提现成功',
+    mode: '支付宝',
+    account: '138****0000',
+    tax_amount: 2,
+    payment_type: 1,
+  },
+  {
+    category_key: 2,
+    title: '提现金额',
+    describe: '提现',
+    amount: '-120.00',
+    category: '提现失败',
+    audit_fail_reason: '收款账户与实名信息不一致，请核对后重新提交',
+    mode: '银行卡',
+    account: '6222 **** 0018',
+    tax_amount: 7.2,
+    payment_type: 3,
+  },
+  { category_key: 3, title: '收益扣除', describe: '订单退款扣除', amount: '-3.20', mode: '导购订单' },
+  {
+    category_key: 11,
+    title: '退款金额',
+    describe: '订单退款',
+    amount: '+68.00',
+    status: '已退款',
+    category: '退回余额',
+    mode: '商城订单',
+    refund_no: 'R20240018',
+  },
+  { category_key: 4, title: '付款成功', describe: '商家入驻', amount: '-365.00', status: '支付成功', mode: '余额支付' },
+  { category_key: 100, title: '余额变动', describe: '平台调整', amount: '+5.00', mode: '平台发放' },
+  {
+    category_key: 22,
+    title: '推广红包',
+    describe: '推广任务结算',
+    amount: '+12.50',
+    status: '已结算',
+    method: '自动结算',
+    source: '限时推广任务',
+    publish_grade: 2,
+  },
+  { category_key: 23, title: '金额冻结', describe: '冻结', amount: '-36.50', reason: '订单处于售后期，金额暂时冻结' },
+  {
+    category_key: 24,
+    title: '活动扣款',
+    describe: '幸运拼团',
+    amount: '-9.90',
+    status: '已扣除',
+    mode: '余额扣除',
+    active_name: '周末幸运拼团',
+  },
+  {
+    category_key: 25,
+    title: '拼团奖励',
+    describe: '幸运拼团',
+    amount: '+1.20',
+    status: '未中奖',
+    mode: '红包奖励',
+    active_name: '周末幸运拼团',
+  },
+  { category_key: 26, title: '其他收益', describe: '活动奖励', amount: '+8.80', status: '已结算', category: '活动奖励' },
+  { category_key: 27, title: '购物返现', describe: '积分返现', amount: '+6.00', status: '已返现', mode: '积分兑换', credit_num: 600 },
+  { category_key: 30, title: '订单付款', describe: '余额支付', amount: '-58.00', status: '支付成功' },
+  {
+    balance_type: 'task',
+    category_key: 29,
+    title: '任务奖励',
+    describe: '需求任务收入',
+    amount: '+16.00',
+    mode: '湘味小馆（文艺路店）',
+    task_title: '到店拍摄三张菜品照片',
+  },
+];
+
 export const startWalletRecords = (): WalletRecord[] =>
-  Array.from({ length: 24 }, (_, index) => {
-    const income = index % 4 !== 3;
+  Array.from({ length: 48 }, (_, index) => {
+    const seconds = Math.round(now() - 3600 - index * 1.6 * day);
+    const time = dateText(seconds);
     return {
       follow_id: 9001 + index,
-      balance_type: index % 6 === 5 ? 'task' : 'user',
-      title: income ? '结算收益' : '余额支付',
-      describe: income ? '订单佣金结算' : '商城订单支付',
-      amount: income ? `+${(6.8 + index * 1.3).toFixed(2)}` : `-${(39.8 + index).toFixed(2)}`,
-      time: dateText(now() - index * 1.6 * day),
-      category_key: income ? 2 : 5,
-      category: income ? '自动结算' : '余额支付',
-      status: income ? '已结算' : '支付成功',
-      mode: income ? '导购订单' : '余额支付',
-      balance: (1288.6 - index * 9).toFixed(2),
+      balance_type: 'user',
+      title: '',
+      describe: '',
+      amount: '',
+      category_key: 0,
+      category: '',
+      mode: '',
+      time,
+      apply_time: dateText(seconds - day),
+      reflect_time: time,
+      finish_time: time,
+      created_at: seconds,
       order_sn: `2024${String(100000 + index)}`,
+      refund_no: 0,
+      shop_name: shops[index % shops.length]?.name ?? '',
+      balance: (1288.6 - index * 9).toFixed(2),
+      ...recordKinds[index % recordKinds.length],
     };
   });
 

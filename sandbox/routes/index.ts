@@ -28,6 +28,7 @@ import { merchantRoutes } from './merchant';
 import { messageRoutes } from './messages';
 import { payoutRoutes } from './payout';
 import { pointsRoutes } from './points';
+import { promotionTaskRoutes } from './promotionTasks';
 import { shareRoutes } from './share';
 import { teamRoutes } from './team';
 import { userRoutes } from './user';
@@ -42,6 +43,7 @@ export const apiRoutes: Routes[] = [
   payoutRoutes,
   teamRoutes,
   pointsRoutes,
+  promotionTaskRoutes,
   favoriteRoutes,
   areaRoutes,
   addressRoutes,

@@ -111,6 +111,7 @@ export const payoutRoutes: Routes = {
       if (amount > call.user.balance[kind]) throw new Refusal(422, '可提现余额不足');
       moveMoney(call.user, -amount, '提现金额', kind, {
         describe: '提现',
+        category_key: 2,
         category: '提现中',
         mode: ways[account.withdraw_type] ?? '',
         account: account.salary_account ?? '',

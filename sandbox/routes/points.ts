@@ -12,10 +12,23 @@ function addCredit(user: User, amount: number, title: string) {
 }
 
 const tasks = [
-  { task_id: 1, title: '浏览商品', describe: '浏览商品页 60 秒', icon: 'eye', reward_amount: 5, done: 1, button: '去浏览', tag: 0 },
-  { task_id: 2, title: '分享好物', describe: '分享 1 件商品给好友', icon: 'share-2', reward_amount: 10, done: 1, button: '去分享', tag: 2 },
-  { task_id: 3, title: '到店打卡', describe: '在附近好店消费一次', icon: 'store', reward_amount: 50, done: 0, button: '去看看', tag: 1 },
-];
+  ['浏览商品', '浏览商品页 60 秒', 'eye', 5, 1, 1, '去浏览', 1],
+  ['分享好物', '分享 3 件商品给好友', 'share-2', 10, 3, 5, '去分享', 2],
+  ['到店消费', '在附近好店消费一次', 'store', 50, 1, 0, '去下单', 2],
+  ['逛逛商城', '浏览商城商品 3 分钟', 'shopping-bag', 15, 3, 1, '去浏览', 3],
+  ['分享好店', '分享 1 家店铺给好友', 'share-2', 10, 1, 0, '去分享', 4],
+  ['邀请新人', '邀请 1 名好友注册', 'users', 40, 1, 0, '去邀请', 0],
+].map(([title, describe, icon, reward_amount, goal, done, button, tag], index) => ({
+  task_id: index + 1,
+  title,
+  describe,
+  icon: String(icon),
+  reward_amount: Number(reward_amount),
+  goal: Number(goal),
+  done: Number(done),
+  button,
+  tag,
+}));
 
 export const pointsRoutes: Routes = {
   signedIn: {
@@ -42,21 +55,21 @@ export const pointsRoutes: Routes = {
     'POST /task/list': ({ user }) => ({
       unit,
       rule: ['每日任务在 0 点更新', `${unit}可在下单时抵扣现金`],
-      list: tasks.map(({ done, icon, ...task }, index) => ({
+      list: tasks.map(({ done, goal, icon, ...task }, index) => ({
         ...task,
         icon: picture.entry(icon, index),
-        notice: '',
-        finish_amount: 1,
+        notice: index === 5 ? '好友需通过您的邀请码注册' : '',
+        finish_amount: goal,
         user_finish_amount: done,
-        user_finish_status: user.collectedTasks.includes(task.task_id) ? 1 : done ? 2 : 0,
+        user_finish_status: user.collectedTasks.includes(task.task_id) ? 1 : done >= goal ? 2 : 0,
       })),
     }),
     'POST /task/receive': call => {
       const task = tasks.find(item => item.task_id === call.number('task_id'));
-      if (!task?.done) throw new Refusal(422, '任务尚未完成');
+      if (!task || task.done < task.goal) throw new Refusal(422, '任务尚未完成');
       if (call.user.collectedTasks.includes(task.task_id)) throw new Refusal(422, '奖励已领取');
       call.user.collectedTasks.push(task.task_id);
-      addCredit(call.user, task.reward_amount, task.title);
+      addCredit(call.user, task.reward_amount, String(task.title));
       return null;
     },
     'POST /task/handle': () => null,
@@ -77,7 +90,5 @@ export const pointsRoutes: Routes = {
       addCredit(call.user, 100, '充值卡充值');
       return null;
     },
-    'GET /o2o/task/day-task': () => ({ list: [], page_count: 0 }),
-    'POST /o2o/task/day-task': () => ({ list: [], page_count: 0 }),
   },
 };

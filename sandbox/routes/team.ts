@@ -15,19 +15,34 @@ function summary(call: UserCall, fans: Fan[]) {
   };
 }
 
+/** By "time_desc" and its like. */
+function sorted(fans: Fan[], sort: string) {
+  const value = (fan: Fan) =>
+    sort.startsWith('fans_num') ? fan.direct_fans_number : sort.startsWith('order_num') ? fan.order_number : fan.created_at;
+  const sign = sort.endsWith('_asc') ? 1 : -1;
+  return [...fans].sort((a, b) => sign * (value(a) - value(b)));
+}
+
+/** What share of the income comes from each platform: Taobao, JD, local life and the mall. */
+const shares: Record<number, number> = { 1: 0.4, 2: 0.2, 10: 0.1, 11: 0.3 };
+
 const period = (factor: number) => ({
   income_amount: (18.4 * factor).toFixed(2),
   available_amount: (6.2 * factor).toFixed(2),
   share_amount: (2.5 * factor).toFixed(2),
-  self: { order_number: factor, pre_income_amount: (5.1 * factor).toFixed(2) },
-  team: { order_number: 3 * factor, pre_income_amount: (13.3 * factor).toFixed(2) },
+  self: { order_number: Math.ceil(factor), pre_income_amount: (5.1 * factor).toFixed(2) },
+  team: { order_number: Math.ceil(3 * factor), pre_income_amount: (13.3 * factor).toFixed(2) },
 });
 
 export const teamRoutes: Routes = {
   signedIn: {
-    'GET /tbk/fans/my': call => summary(call, call.text('type') === 'direct' ? call.user.fans.filter(fan => fan.direct) : call.user.fans),
+    'GET /tbk/fans/my': call => {
+      const fans = call.text('type') === 'direct' ? call.user.fans.filter(fan => fan.direct) : call.user.fans;
+      return summary(call, sorted(fans, call.text('sort')));
+    },
     'GET /tbk/fans/search': call => {
-      const key = call.text('searchKey');
+      // The app's word for no word.
+      const key = call.text('searchKey').replace(/^undefined$/, '');
       return summary(
         call,
         call.user.fans.filter(fan => fan.nickname.includes(key) || fan.mobile.includes(key)),
@@ -35,7 +50,11 @@ export const teamRoutes: Routes = {
     },
     'GET /tbk/fans/referrer': ({ user }) => user.fans[4] ?? null,
     'GET /tbk/fans/detail': call => call.user.fans.find(fan => fan.id === call.number('fan_user_id')) ?? null,
-    'GET /tbk/fans/follower': call => summary(call, call.user.fans.slice(5, 12)),
+    'GET /tbk/fans/follower': call => {
+      const fan = call.number('fan_user_id');
+      // The second one has none, the third more than a page.
+      return summary(call, fan === 2002 ? [] : fan === 2004 ? call.user.fans.slice(4) : call.user.fans.slice(5, 12));
+    },
     'GET /report/basic': ({ user }) => ({
       balance_amount: user.balance.user.toFixed(2),
       frozen_amount: '0.00',
@@ -43,7 +62,7 @@ export const teamRoutes: Routes = {
       total_income_amount: '3268.90',
       total_withdraw_amount: '1980.30',
     }),
-    'GET /report/detail': call => period([1, 1, 2, 16, 21][call.number('date', 1)] ?? 1),
+    'GET /report/detail': call => period(([1, 1, 2, 16, 21][call.number('date', 1)] ?? 1) * (shares[call.number('type')] ?? 1)),
     'GET /tbk/order/list': call => {
       const status = call.text('status', call.text('tk_common_status'));
       const orders = call.user.guideOrders.filter(order => order.user_type === call.number('user_type', 1));

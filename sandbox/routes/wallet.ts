@@ -6,19 +6,24 @@ import type { User } from '../user';
 
 export const cents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** `details` is laid over the record. */
+/** `details` is laid over the record, which else tells of a refund or a payment. */
 export function moveMoney(user: User, amount: number, title: string, kind: 'user' | 'task' = 'user', details: Partial<WalletRecord> = {}) {
   user.balance[kind] = cents(user.balance[kind] + amount);
+  const time = dateText(now());
   user.walletRecords.unshift({
     follow_id: 9100 + user.walletRecords.length,
     balance_type: kind,
     title,
     describe: title,
     amount: `${amount > 0 ? '+' : ''}${amount.toFixed(2)}`,
-    time: dateText(now()),
-    category_key: amount > 0 ? 2 : 5,
-    category: title,
+    time,
+    reflect_time: time,
+    category_key: amount > 0 ? 11 : 8,
+    category: amount > 0 ? '退回余额' : title,
+    status: amount > 0 ? '已退款' : '支付成功',
     mode: '余额',
+    shop_name: '',
+    order_sn: '',
     balance: user.balance[kind].toFixed(2),
     ...details,
   });
