@@ -3,7 +3,6 @@ import { Toast } from '~/feedback/Toast';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import { orderDetail, orderEvaluate } from '~/services/otoOrderApi';
 import { newest } from '~/utils/newest';
-import { listOf } from '~/utils/replies';
 
 type Id = number | string;
 
@@ -23,16 +22,6 @@ export interface EvaluateGoodsRow {
 }
 
 const untouched = () => ({ file: [], score: '5', content: '', anonymous: true });
-
-interface OtoLine {
-  goods_id: Id;
-  goods_title: string;
-  goods_image: string;
-  goods_sku_spec?: string;
-  goods_sku_id?: Id;
-  refund_status?: Id;
-  destroyed_num?: Id;
-}
 
 const homeService = 8;
 const refunded = 1;
@@ -77,9 +66,8 @@ export class EvaluateStore {
   getOtoOrderDetail({ order_id }: { order_id: Id }) {
     return this.loadRows(order_id, async () => {
       const { orderGoods, category } = await orderDetail({ order_id });
-      if (!Array.isArray(orderGoods)) return undefined;
       if (Number(category) === homeService) return [];
-      return listOf<OtoLine>(orderGoods)
+      return orderGoods
         .filter(({ refund_status, destroyed_num }) => Number(refund_status) !== refunded || Number(destroyed_num) > 0)
         .map(({ goods_id, goods_title, goods_image, goods_sku_spec, goods_sku_id }) => ({
           ...untouched(),
@@ -99,11 +87,11 @@ export class EvaluateStore {
     });
   }
 
-  private async loadRows(order_id: Id, ask: () => Promise<EvaluateGoodsRow[] | undefined>) {
+  private async loadRows(order_id: Id, ask: () => Promise<EvaluateGoodsRow[]>) {
     const isNewest = this.turn();
     try {
       const rows = await ask();
-      if (!isNewest() || !rows) return;
+      if (!isNewest()) return;
       runInAction(() => {
         this.orderData = rows;
         this.loadedOrder = order_id;

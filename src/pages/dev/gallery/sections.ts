@@ -12,6 +12,7 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },
   { key: 'photos', title: '照片', load: () => import('./photos') },
   { key: 'localLife', title: '本地生活', load: () => import('./localLife') },
+  { key: 'localGoods', title: '本地商品', load: () => import('./localGoods') },
   { key: 'goods', title: '商品列表', load: () => import('./goodsLists'), fills: true },
   { key: 'goodsCells', title: '商品卡片', load: () => import('./goodsCells'), fills: true },
   { key: 'pagedList', title: '分页列表', load: () => import('./pagedList'), fills: true },
