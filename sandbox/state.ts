@@ -1,3 +1,4 @@
+import { startDemandTasks } from './data/demandTasks';
 import type { ShopReview } from './data/shopPages';
 import { now } from './time';
 import { newUser, type User } from './user';
@@ -13,10 +14,11 @@ export interface Failure {
 }
 
 export const testMobile = '13800000000';
+const secondMobile = '13800000001';
 
 /** A user who signs in by any way: password, text message, WeChat and one tap. */
 function secondUser() {
-  const user = newUser(2, '13800000001');
+  const user = newUser(2, secondMobile);
   const wechat = { nickname: '小禾', is_bind: true, union_id: 'wx-1' };
   return Object.assign(user, { nickname: '小禾', inviteCode: 'A1B2C3', password: 'abc123', wechat });
 }
@@ -27,20 +29,27 @@ export class State {
   since = now();
   users = new Map<string, User>([
     [testMobile, newUser(1, testMobile)],
-    ['13800000001', secondUser()],
+    [secondMobile, secondUser()],
   ]);
   /** Mobile number by session token. The development tokens are always valid. */
   sessions = new Map<string, string>([
     ['sandbox-token', testMobile],
-    ['sandbox-token-2', '13800000001'],
+    ['sandbox-token-2', secondMobile],
   ]);
-  merchantSessions = new Map<string, string>([['sandbox-shop-token', testMobile]]);
+  merchantSessions = new Map<string, string>([
+    ['sandbox-shop-token', testMobile],
+    ['sandbox-shop-token-2', secondMobile],
+  ]);
   uploads: { type: string; bytes: Uint8Array<ArrayBuffer> }[] = [];
+  /** What the app has put into the object storage, by its path. */
+  stored = new Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>();
 
   /** Reviews of local shops by shop, newest first; filled at the first look. */
   shopReviews = new Map<number, ShopReview[]>();
   /** What local shops looked for and somebody does now. */
   takenShopTasks = new Set<number>();
+  /** Newest first. */
+  demandTasks = startDemandTasks(this.since, testMobile, secondMobile);
   /** Uses left by voucher code. */
   vouchers = new Map([['600100200300', 3]]);
 

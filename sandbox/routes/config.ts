@@ -29,7 +29,7 @@ export const configRoutes: Routes = {
       AccessKeySecret: 'sandbox',
       Region: 'sandbox',
       Bucket: 'sandbox',
-      Path: 'uploads/',
+      Path: 'uploads',
     }),
     'POST /user/call': () => null,
   },

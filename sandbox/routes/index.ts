@@ -4,6 +4,7 @@ import { areaRoutes } from './area';
 import { authRoutes } from './auth';
 import { configRoutes } from './config';
 import { couponRoutes } from './coupons';
+import { demandTaskRoutes, merchantDemandRoutes } from './demandTasks';
 import { entryRoutes } from './entry';
 import { favoriteRoutes } from './favorites';
 import { guideRoutes } from './guide';
@@ -66,7 +67,8 @@ export const apiRoutes: Routes[] = [
   localRefundRoutes,
   localCheckoutRoutes,
   localShopRoutes,
+  demandTaskRoutes,
   entryRoutes,
   shareRoutes,
 ];
-export const shopRoutes: Routes[] = [merchantRoutes];
+export const shopRoutes: Routes[] = [merchantRoutes, merchantDemandRoutes];

@@ -6,6 +6,7 @@ import { shopCoupons, shopPage, shopTasks, startShopReviews } from '../data/shop
 import { serviceShop, shops } from '../data/shops';
 import { workers, workerTags } from '../data/workers';
 import { now } from '../time';
+import { takeDemandTask } from './demandTasks';
 
 const day = 86400;
 
@@ -73,6 +74,7 @@ function openTasks(call: Call) {
 }
 
 function takeTask(call: UserCall) {
+  if (takeDemandTask(call)) return true;
   const { id } = taskOf(call);
   if (call.state.takenShopTasks.has(id)) throw new Refusal(422, '该任务已被接单');
   call.state.takenShopTasks.add(id);

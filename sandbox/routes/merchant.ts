@@ -86,15 +86,15 @@ export const merchantRoutes: Routes = {
       mini_qrcode: picture.code(1),
       shop_id: shops[0]?.id,
     }),
-    'GET /api/common/config': () => ({
+    'GET /api/common/config': ({ user: { demand } }) => ({
       credit: { credit_name: '禾珠', credit_unit: '个', exchange_need_credit: '100', exchange_to_yuan: '1' },
       credit_range: { credit_deduct_rate_min: '0', credit_deduct_rate_max: '50' },
       bill_credit_range: { credit_deduct_rate_min: '0', credit_deduct_rate_max: '50' },
       audit_goods: '1',
       check_bill_rate: '5',
-      task_mode: '1',
-      task_pay_rate: '1',
-      is_master: true,
+      task_mode: demand.mode,
+      task_pay_rate: String(demand.rate),
+      is_master: demand.isMaster,
     }),
   },
 };

@@ -85,10 +85,19 @@ export function pageRoutes(state: State) {
         const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
         return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
       })
+      .post('/storage/*', async c => {
+        const type = c.req.header('content-type') ?? '';
+        state.stored.set(c.req.path, { type, bytes: new Uint8Array(await c.req.arrayBuffer()) });
+        return c.body(null);
+      })
       // The object storage also takes stills of its videos.
       .get('/storage/film.webm', c =>
         c.req.query('x-oss-process') ? png(c, 'goods/coffee-2') : c.body(film, 200, { 'Content-Type': 'video/webm', ...caching }),
       )
+      .get('/storage/*', async (c, next) => {
+        const file = state.stored.get(c.req.path);
+        return file ? c.body(file.bytes, 200, { 'Content-Type': file.type }) : next();
+      })
       .get('/storage/*', c => (c.req.path.endsWith('.png') ? png : svg)(c, c.req.path.slice('/storage/'.length)))
       .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))
       .get('/agreement', c => {

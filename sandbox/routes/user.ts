@@ -7,7 +7,7 @@ import type { User } from '../user';
 import { checkSmsCode } from './auth';
 
 function userCentre(user: User) {
-  const { id, nickname, avatar, mobile, inviteCode, sex } = user;
+  const { id, nickname, avatar, mobile, inviteCode, sex, demand } = user;
   return {
     nickname,
     avatar,
@@ -33,7 +33,12 @@ function userCentre(user: User) {
     alipay_zero_customer: '{origin}/partner/service',
     myConfig: { show_team_fans_income: '1' },
     business_name: appConfig.business_name,
-    demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
+    demand_task: {
+      is_shop: demand.isMaster,
+      is_master: demand.isMaster,
+      demand_task_mode: demand.mode,
+      task_pay_rate: String(demand.rate),
+    },
     order: { title: '全网好物' },
     o2oOrder: { title: '本地生活' },
     mallOrder: { title: '自营商城' },
