@@ -112,7 +112,7 @@ it('signs again after a failed signing, and ends at the wallet', async () => {
 });
 
 it('signs up from the task wallet and frees the account again', async () => {
-  await openWallet('任务钱包', { channel: 'salary_help' });
+  await openWallet('任务钱包', { channel: 'salary_help', account: null });
   await text('立即提现').click();
   await takeIdPhotos();
   await text('下一步').click();

@@ -147,7 +147,17 @@ export function newUser(id: number, mobile: string) {
 
     balance: { user: known ? 1288.6 : 0, task: known ? 66 : 0 } as Record<'user' | 'task', number>,
     walletRecords: known ? startWalletRecords() : ([] as WalletRecord[]),
-    payouts: {} as Partial<Record<'user' | 'task', Payout>>,
+    payouts: (known
+      ? {
+          task: {
+            withdraw_type: 6,
+            sign_name: '李青禾',
+            identity_num: '430102199001011234',
+            salary_account: '6222020200112233',
+            bank_name: '中国工商银行',
+          },
+        }
+      : {}) as Partial<Record<'user' | 'task', Payout>>,
 
     credit: known ? 520 : 0,
     creditRecords: [] as { id: number; title: string; description: string; time: string; amount: number; type: string }[],

@@ -1,7 +1,8 @@
-import type { Routes, UserCall } from '../call';
+import { Refusal, type Routes, type UserCall } from '../call';
+import { fanNames } from '../data/account';
 import { districtsOf } from '../data/areas';
 import { earnedBy, promotionRecord, promotionTaskById, promotionTasks } from '../data/promotionTasks';
-import { now } from '../time';
+import { dateText, now } from '../time';
 
 /** The path names the page's size `page_count`, and answers the number of pages under the same name. */
 function pageOf<T>(call: UserCall, items: T[]) {
@@ -45,6 +46,58 @@ function takenTasks(call: UserCall) {
 
 const dayTask = (call: UserCall) => pageOf(call, takenTasks(call));
 
+function taskOf(call: UserCall, name: string) {
+  const task = promotionTaskById(call.number(name));
+  if (!task) throw new Refusal(404, '任务不存在');
+  return task;
+}
+
+function taskDetail(call: UserCall) {
+  const { id, business, item, title, rules, start, end } = taskOf(call, 'task_id');
+  const { share_commission, price, sales_price } = promotionRecord(taskOf(call, 'task_id'), call.state.since);
+  return {
+    id,
+    title,
+    good_name: item.title,
+    image_list: item.image,
+    price,
+    sales_price,
+    share_commission,
+    goods_id: item.id,
+    goods_type: business === 2 ? 'o2o' : 'maker',
+    goods_source_type: 0,
+    start_time: call.state.since + start,
+    end_time: call.state.since + end,
+    rules: JSON.stringify(rules),
+    post: fanNames.slice(0, 5).map((name, index) => ({ name: `${name}**`, money: rules[index % rules.length]?.red_packet })),
+    is_task: call.user.takenTasks.some(taken => taken.id === id) ? 1 : 0,
+    company_name: '禾享生活',
+  };
+}
+
+function takeTask(call: UserCall) {
+  const { id, level, end } = taskOf(call, 'promotion_id');
+  const { takenTasks } = call.user;
+  if (takenTasks.some(taken => taken.id === id)) throw new Refusal(422, '您已领取该任务');
+  if (call.state.since + end <= now()) throw new Refusal(422, '活动已结束');
+  if (level) return { code: 403, level };
+  takenTasks.unshift({ id, valid_num: 0, invalid_num: 0 });
+  return {};
+}
+
+/** One row for each copy that a friend bought or gave back, the newest first. */
+function taskLedger(call: UserCall) {
+  const { id } = taskOf(call, 'promotion_id');
+  const { valid_num = 0, invalid_num = 0 } = call.user.takenTasks.find(taken => taken.id === id) ?? {};
+  const rows = Array.from({ length: valid_num + 2 * invalid_num }, (_, index) => ({
+    time: dateText(call.state.since - (index + 1) * 2700),
+    name: fanNames[index % fanNames.length],
+    type: index < invalid_num ? '退款' : '下单',
+    number: index < invalid_num ? -1 : 1,
+  }));
+  return { ...pageOf(call, rows), active_number: valid_num };
+}
+
 export const promotionTaskRoutes: Routes = {
   signedIn: {
     'POST /o2o/task/tab-task': call =>
@@ -53,6 +106,9 @@ export const promotionTaskRoutes: Routes = {
         openTasks(call).map(task => promotionRecord(task, call.state.since)),
       ),
     'POST /o2o/task/task-data': () => [{ name: '严选服务任务' }, { name: '爆品商城任务' }],
+    'POST /o2o/task/info': taskDetail,
+    'POST /o2o/task/add-task': takeTask,
+    'POST /o2o/task/list': taskLedger,
     'GET /o2o/task/day-task': dayTask,
     'POST /o2o/task/day-task': dayTask,
   },

@@ -55,7 +55,7 @@ const actions: Record<string, Record<string, (navigation: Navigation) => void>> 
     发现任务: () => void PromotionTaskPopup.show({ ...task, type: 3 }),
     已领取: () => void PromotionTaskPopup.show({ ...task, type: 1 }),
     等级不足: () => void PromotionTaskPopup.show({ ...task, type: 2, callback: () => navigationService.goToRoute('CouponCenter') }),
-    '商品任务（只提示一次）': navigation => TaskStorage.getTaskStorage(12, 1001, 3, '88.00', navigation),
+    '商品任务（只提示一次）': navigation => TaskStorage.getTaskStorage(61, 1008, 3, '12.50', navigation),
   },
 };
 
