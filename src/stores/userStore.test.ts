@@ -139,3 +139,27 @@ it('asks for the unread count once in two seconds', async () => {
   expect(sent).toHaveLength(2);
   jest.useRealTimers();
 });
+
+describe('the payout data', () => {
+  afterEach(() => {
+    store.balance_type = 'user';
+  });
+  const infoOf = ({ query }: SentRequest) =>
+    reply({ whole_money: new URLSearchParams(query).get('balance_type') === 'task' ? 66 : 1288, payment: [] });
+
+  it('is never that of the other balance', async () => {
+    fakeServer(infoOf);
+    await store.getWithdrawalInfo();
+    const late = store.getWithdrawalInfo();
+    store.balance_type = 'task';
+    expect(store.withdrawalInfo.whole_money).toBe(0);
+    await late;
+    expect(store.withdrawalInfo.whole_money).toBe(0);
+  });
+
+  it('is kept by the step towards a withdrawal, for the screens that follow', async () => {
+    fakeServer(infoOf);
+    await store.getPayoutStep('task');
+    expect([store.balance_type, store.withdrawalInfo.whole_money, store.withdrawalInfo.payment]).toEqual(['task', 66, null]);
+  });
+});

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
+import { type Choice, ChoiceSheet } from '~/pages/me/withdraw/form/ChoiceSheet';
 import { userStore } from '~/stores/userStore';
 
 const pages = {
@@ -15,6 +16,27 @@ const pages = {
   支付密码: 'ChangPayPage',
 };
 
+const years: Choice[] = ['2022', '2023', '2024'].map(index => ({ index, name: `${index}年`, isSwitch: false }));
+
+function ChoiceSample() {
+  const [isOpen, setOpen] = useState(false);
+  const [choices, setChoices] = useState(years);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <ListItem title="单选弹层" top={20} tip={choices.find(choice => choice.isSwitch)?.name} onPress={() => setOpen(true)} />
+      <ChoiceSheet
+        isVisible={isOpen}
+        title="选择年份"
+        selectData={choices}
+        selectDataPress={setChoices}
+        onBackdropPress={close}
+        onBackButtonPress={close}
+      />
+    </>
+  );
+}
+
 /** What the personal centre leads to. */
 export default function Income() {
   useEffect(() => void userStore.getUserCenter().catch(noop), []);
@@ -23,6 +45,7 @@ export default function Income() {
       {Object.entries(pages).map(([title, route]) => (
         <ListItem key={route} title={title} onPress={() => navigationService.goToRoute(route)} />
       ))}
+      <ChoiceSample />
     </View>
   );
 }

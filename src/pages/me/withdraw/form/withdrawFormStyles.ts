@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 
 export const darkGradient = ['#686868', '#373737'] as const;
@@ -23,7 +24,7 @@ export const withdrawFormStyles = StyleSheet.create(
       dividerText: { marginHorizontal: 10, fontSize: 12, color: colors.content },
       cell: { minHeight: px2dp._px2dp(50, 375), flexDirection: 'row', alignItems: 'center' },
       cellLine: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.divider },
-      cellTitle: { width: 120, fontSize: 15 },
+      cellTitle: { width: 120, fontSize: labelSize(15) },
       cellValue: { flex: 1, minWidth: 0, textAlign: 'right', fontSize: 15, color: colors.font },
       input: { height: '100%', padding: 0 },
       required: { color: 'red' },
