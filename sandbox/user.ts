@@ -98,6 +98,20 @@ const sampleAddresses = (mobile: string): Address[] => [
     street_id: 430102001,
     detail_address: '',
   },
+  // Local shops don't deliver to another city.
+  {
+    address_id: 4,
+    name: '李建国',
+    phone: '13900000004',
+    gender: 1,
+    tag: ['父母家'],
+    is_default: 0,
+    province_id: 430000,
+    city_id: 430200,
+    district_id: 430211,
+    street_id: 430211001,
+    detail_address: '泰山路 16 号 2 栋 301',
+  },
 ];
 
 /** Three shops, and two lines that can't be bought any more: one goods is sold out, one off the shelf. */
