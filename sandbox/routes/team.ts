@@ -1,5 +1,6 @@
 import type { Routes, UserCall } from '../call';
 import type { Fan } from '../data/account';
+import { frozenOf } from './wallet';
 
 function summary(call: UserCall, fans: Fan[]) {
   const direct = call.user.fans.filter(fan => fan.direct).length;
@@ -57,7 +58,7 @@ export const teamRoutes: Routes = {
     },
     'GET /report/basic': ({ user }) => ({
       balance_amount: user.balance.user.toFixed(2),
-      frozen_amount: '0.00',
+      frozen_amount: frozenOf(user).toFixed(2),
       prepare_income_amount: '186.40',
       total_income_amount: '3268.90',
       total_withdraw_amount: '1980.30',

@@ -64,12 +64,14 @@ export const wechatOrder = () => ({
 
 export const balanceKind = (call: Call) => (call.text('balance_type') === 'task' ? 'task' : 'user');
 
+export const frozenOf = (user: User) => (user.id === 1 ? 36.5 : 0);
+
 export const walletRoutes: Routes = {
   signedIn: {
     'GET /ucenter/wallet': ({ user }) => ({
       balanceAmount: user.balance.user,
       taskBalanceAmount: user.balance.task,
-      frozenBalanceAmount: user.id === 1 ? 36.5 : 0,
+      frozenBalanceAmount: frozenOf(user),
       walletStatic1: { title: '本月预估收益', value: '186.40' },
       walletStatic2: { title: '上月结算收益', value: '86.40' },
       walletStatic3: { title: '可提现余额', value: user.balance.user.toFixed(2) },

@@ -1,15 +1,14 @@
 import { StackActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Dimensions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { IsTabPage } from '~/core/routeChoice';
-import { ModalLayer } from '~/feedback/overlay/ModalLayer';
-import { Diment } from '~/host/metrics';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { Image } from './image/Image';
 import type { PictureSource } from './image/pictureSource';
+import { anchorBelow, Popover, type PopoverAnchor } from './Popover';
 
 export interface PopoverEntry {
   title?: string;
@@ -40,13 +39,10 @@ interface PopoverMenuProps<Entry> extends PopoverButtonProps {
   onPick: (entry: Entry) => void;
 }
 
-const edge = 8;
-const arrowSize = 12;
-
 /** A "more" button with a small menu below it. A signed-out user is led to sign in. */
 export function PopoverMenu<Entry extends PopoverEntry>({ info = {}, style, colour, loadEntries, onPick }: PopoverMenuProps<Entry>) {
   const button = useRef<View>(null);
-  const [menu, setMenu] = useState<{ entries: readonly Entry[]; top: number; toRight: number }>();
+  const [menu, setMenu] = useState<{ entries: readonly Entry[]; anchor: PopoverAnchor }>();
   const close = () => setMenu(undefined);
 
   const open = async () => {
@@ -56,11 +52,7 @@ export function PopoverMenu<Entry extends PopoverEntry>({ info = {}, style, colo
     }
     const entries = await loadEntries();
     if (!entries) return;
-    button.current?.measure((_x, _y, width, height, pageX, pageY) => {
-      // In a wide browser window the app is a column in the middle.
-      const columnEnd = (Dimensions.get('window').width + Diment.size.width) / 2;
-      setMenu({ entries, top: pageY + height + arrowSize, toRight: columnEnd - pageX - width / 2 });
-    });
+    anchorBelow(button.current, anchor => setMenu({ entries, anchor }));
   };
 
   return (
@@ -68,29 +60,24 @@ export function PopoverMenu<Entry extends PopoverEntry>({ info = {}, style, colo
       <Touchable ref={button} accessibilityRole="button" accessibilityLabel="更多" onPress={open} containerStyle={style}>
         <Image source={info.img || info.image} style={[styles.fill, info.img ? styles.clear : undefined]} />
       </Touchable>
-      <ModalLayer visible={menu !== undefined} dim="transparent" align="fill" onBackdrop={close} onBack={close}>
-        {menu && (
-          <View style={[styles.menu, { top: menu.top, backgroundColor: colour }]}>
-            <View style={[styles.arrow, { right: menu.toRight - edge - arrowSize / 2, borderBottomColor: colour }]} />
-            {menu.entries.map(entry => (
-              <Touchable
-                key={entry.title}
-                accessibilityRole="menuitem"
-                onPress={() => {
-                  close();
-                  onPick(entry);
-                }}
-                containerStyle={styles.row}
-              >
-                <Image source={entry.image} style={styles.icon} />
-                <Text numberOfLines={1} style={styles.title}>
-                  {entry.title}
-                </Text>
-              </Touchable>
-            ))}
-          </View>
-        )}
-      </ModalLayer>
+      <Popover anchor={menu?.anchor} colour={colour} onClose={close}>
+        {menu?.entries.map(entry => (
+          <Touchable
+            key={entry.title}
+            accessibilityRole="menuitem"
+            onPress={() => {
+              close();
+              onPick(entry);
+            }}
+            containerStyle={styles.row}
+          >
+            <Image source={entry.image} style={styles.icon} />
+            <Text numberOfLines={1} style={styles.title}>
+              {entry.title}
+            </Text>
+          </Touchable>
+        ))}
+      </Popover>
     </>
   );
 }
@@ -98,16 +85,6 @@ export function PopoverMenu<Entry extends PopoverEntry>({ info = {}, style, colo
 const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
   clear: { backgroundColor: 'transparent' },
-  menu: { position: 'absolute', right: edge, minWidth: 145, minHeight: 12, borderRadius: 8 },
-  arrow: {
-    position: 'absolute',
-    top: -arrowSize / 2,
-    borderLeftWidth: arrowSize / 2,
-    borderRightWidth: arrowSize / 2,
-    borderBottomWidth: arrowSize / 2,
-    borderLeftColor: 'transparent',
-    borderRightColor: 'transparent',
-  },
   row: { height: 52, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
   icon: { width: 24, height: 24, marginRight: 14, backgroundColor: 'transparent' },
   title: { fontSize: 15, color: '#fff' },

@@ -106,8 +106,8 @@ export const userCenterApi = {
   getFans: fans,
   getSearchFans: (params: Paging & { searchKey: string }) => apiClient.get('/tbk/fans/search', params, loading).then(fansOf),
   getRecommend: () => apiClient.get('/tbk/fans/referrer').then(recordOf<FanRecord>),
-  getFansDetail: (params: { fan_user_id: number }) => apiClient.get('/tbk/fans/detail', params).then(recordOf<FanRecord>),
-  getFansFollower: (params: Paging & { fan_user_id: number }) =>
+  getFansDetail: (params: { fan_user_id: number | string }) => apiClient.get('/tbk/fans/detail', params).then(recordOf<FanRecord>),
+  getFansFollower: (params: Paging & { fan_user_id: number | string }) =>
     apiClient.get('/tbk/fans/follower', params).then(answer => recordOf<FollowerPage>(answer, { data: [], page: { count: 0 } })),
 
   getProfit: () => apiClient.get('/report/basic').then(recordOf<ProfitSummary>),

@@ -70,11 +70,13 @@ export class UserStore {
   isSignon: number | undefined = undefined;
   jifen_name: string | undefined = undefined;
   private withdrawalTurn = newest();
+  private profitTurns = { profit_today: newest(), profit_yesterday: newest(), profit_moon: newest(), profit_lastmoon: newest() };
 
   constructor() {
-    const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, withdrawalTurn, ...ofNobody } = this;
-    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, withdrawalTurn: false } as const;
-    makeAutoObservable<this, 'withdrawalTurn'>(this, plain, { autoBind: true });
+    const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, withdrawalTurn, profitTurns, ...ofNobody } = this;
+    const turns = { withdrawalTurn: false, profitTurns: false } as const;
+    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, ...turns } as const;
+    makeAutoObservable<this, keyof typeof turns>(this, plain, { autoBind: true });
     // However a session ends, the next user must not see the last one's name, money or messages.
     reaction(
       () => appStore.token,
@@ -271,13 +273,30 @@ export class UserStore {
     return this.load('profit', userCenterApi.getProfit());
   }
 
-  getProfitDetail(params: ProfitQuery) {
+  /** Resolves whether the period shows these figures now; nothing when a newer request, or the closing, overtook this one. */
+  async getProfitDetail(params: ProfitQuery) {
     const period = periods[params.date as keyof typeof periods] ?? 'profit_today';
-    return this.load(period, userCenterApi.getProfitDetail(params));
+    const isNewest = this.profitTurns[period]();
+    try {
+      const profit = await userCenterApi.getProfitDetail(params);
+      if (!isNewest()) return undefined;
+      runInAction(() => {
+        this[period] = profit;
+      });
+      return true;
+    } catch (error) {
+      if (!isNewest()) return undefined;
+      Toast.errorHandle(error);
+      return false;
+    }
   }
 
+  /** Drops what is still on its way, too. */
   clearProfitDetail() {
-    for (const period of Object.values(periods)) this[period] = {};
+    for (const period of Object.values(periods)) {
+      this.profitTurns[period]();
+      this[period] = {};
+    }
   }
 
   /** Remembers a fan search; a repeated text becomes the newest. */

@@ -20,6 +20,8 @@ export interface PagedListProps<Row extends object, Cell = Row>
   empty?: string | ReactElement | null;
   /** Below the last row; null for none. */
   end?: string | ReactElement | null;
+  /** Of what the owner pins over the top of the rows. */
+  pinnedHeight?: number;
   /** Null shows nothing there while the next page loads. */
   more?: null;
   /** Null for a list that can't be pulled down; by default the first page is asked again. */
@@ -36,6 +38,7 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
   empty = '暂无数据',
   end = '没有更多数据',
   more,
+  pinnedHeight = 0,
   horizontal,
   onRefresh = horizontal ? null : store.refresh,
   forwardRef,
@@ -46,7 +49,7 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
   const { query } = store;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rows of another query are shown from their first one on
   useEffect(() => {
-    const offset = list.current?.getFirstItemOffset() ?? 0;
+    const offset = Math.max(0, (list.current?.getFirstItemOffset() ?? 0) - pinnedHeight);
     if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) > offset) list.current?.scrollToOffset({ offset, animated: false });
   }, [query]);
 

@@ -8,6 +8,7 @@ import type { PagerTabBarProps } from './TabPager';
 export interface KitUnderlineTabBarProps extends PagerTabBarProps {
   activeColor?: string;
   inactiveColor?: string;
+  textSize?: number;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
   tabUnderlineDefaultWidth?: number;
@@ -31,6 +32,7 @@ export function KitUnderlineTabBar({
   containerWidth,
   activeColor,
   inactiveColor,
+  textSize,
   backgroundColor,
   style,
   tabUnderlineDefaultWidth = containerWidth / (2 * tabs.length),
@@ -65,20 +67,25 @@ export function KitUnderlineTabBar({
           {renderLabel ? (
             renderLabel(label, index === activeTab)
           ) : (
-            <Text numberOfLines={1} style={index === activeTab ? [styles.active, { color: activeColor }] : { color: inactiveColor }}>
+            <Text
+              numberOfLines={1}
+              style={[{ fontSize: textSize }, index === activeTab ? [styles.active, { color: activeColor }] : { color: inactiveColor }]}
+            >
               {label}
             </Text>
           )}
         </Pressable>
       ))}
       {tabs.length > 0 && (
-        <Animated.View style={[styles.underline, underline, underlineStyle]}>
-          <LinearGradient
-            colors={underlineColor ? [underlineColor, underlineColor] : ['#F89168', colors.theme]}
-            start={{ x: 0, y: 0 }}
-            end={{ x: 1, y: 0 }}
-            style={StyleSheet.absoluteFill}
-          />
+        <Animated.View style={[styles.underline, underline, { backgroundColor: underlineColor }, underlineStyle]}>
+          {!underlineColor && (
+            <LinearGradient
+              colors={['#F89168', colors.theme]}
+              start={{ x: 0, y: 0 }}
+              end={{ x: 1, y: 0 }}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
         </Animated.View>
       )}
     </View>

@@ -27,7 +27,15 @@ const WithdrawRouteMap: Record<string, RouteEntry> = {
 };
 
 /** What was earned, by whom, and the records of the balances. */
-const IncomeRouteMap: Record<string, RouteEntry> = {};
+const IncomeRouteMap: Record<string, RouteEntry> = {
+  BalanceDetail: { load: () => import('./wallet/BalanceDetail') },
+  BalanceTypeDetail: { load: () => import('./wallet/BalanceTypeDetail') },
+  ProfitPage: { load: () => import('./profit/ProfitPage') },
+  TeamFansPage: { load: () => import('./team/TeamFansPage') },
+  FanSearchPage: { load: () => import('./team/FanSearchPage') },
+  FansDetailPage: { load: () => import('./team/FansDetailPage') },
+  FansOrderPage: { load: () => import('./team/FansOrderPage') },
+};
 
 /** The personal centre. */
 export const MeRouteMap: Record<string, RouteEntry> = {

@@ -6,8 +6,6 @@ import { Image, ImageBackground } from '~/component/image/Image';
 import { Modal } from '~/component/modals/Modal';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { noop } from '~/config/constants';
-import { ifSignedIn } from '~/core/ifSignedIn';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import type { BalanceType } from '~/core/walletKind';
@@ -22,6 +20,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { money } from '~/utils/money';
+import { useUserCentre } from '../useUserCentre';
 import { ConfirmBar } from '../withdraw/form/FormPage';
 import { explanationOf } from './explanations';
 
@@ -71,9 +70,8 @@ export default observer(function Wallet({ route: { params } }: { route: { params
 
   useEffect(() => {
     void userStore.updateWallet();
-    // Notifications open a wallet too, before anything has asked who the user is.
-    if (!userStore.userinfo.user.mobile) ifSignedIn(() => userStore.getUserCenter()).catch(noop);
   }, [userStore]);
+  useUserCentre();
   useFocusEffect(
     useCallback(() => {
       userStore.balance_type = kind;

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { useScreen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
+import { Diment } from '~/host/metrics';
+import { userCenterApi } from '~/services/userCenterApi';
+import type { WalletRecord } from '~/services/userCenterTypes';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { recordLines } from './recordLines';
+
+interface BalanceTypeDetailProps {
+  /** The list's record, with the balance that it belongs to. */
+  route: { params?: Partial<WalletRecord> & { pageType?: number } };
+}
+
+/** One change of a balance in full. */
+export default function BalanceTypeDetail({ route: { params = {} } }: BalanceTypeDetailProps) {
+  const { follow_id, describe = '', pageType = 0 } = params;
+  const screen = useScreen();
+  const [record, setRecord] = useState<WalletRecord>();
+  useEffect(() => {
+    if (!follow_id) return;
+    userCenterApi.getWalletDetails({ follow_id }).then(setRecord, error => {
+      if (screen.isOnTop()) Toast.errorHandle(error);
+    });
+  }, [follow_id, screen]);
+
+  const lines = record ? recordLines(record, { pageType, describe }) : [];
+  return (
+    <SafeAreaView>
+      <Header title={`${describe}详情`} containerStyle={styles.white} />
+      <ScrollView>
+        <View style={styles.head}>
+          <Text style={styles.amount}>{record?.amount ?? 0}</Text>
+          <Text style={styles.title}>{record?.title}</Text>
+        </View>
+        {lines.map(({ label, value, oneLine }) => (
+          <View key={label} style={styles.line}>
+            <Text style={styles.label}>{label}</Text>
+            <Text numberOfLines={oneLine ? 1 : 3} style={styles.value}>
+              {String(value ?? '')}
+            </Text>
+          </View>
+        ))}
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  white: { backgroundColor: colors.elbg },
+  ...px2dp({
+    head: { marginBottom: 20, paddingVertical: 50, alignItems: 'center', backgroundColor: colors.elbg },
+    line: {
+      paddingHorizontal: 30,
+      paddingVertical: 26,
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: colors.divider,
+      backgroundColor: colors.elbg,
+    },
+    title: { marginTop: 12, fontSize: 14, color: colors.content },
+  }),
+  amount: { fontSize: 30, fontWeight: 'bold' },
+  label: { fontSize: 14, color: colors.content },
+  value: { flexShrink: 1, maxWidth: (Diment.size.width * 2) / 3, marginLeft: 16, textAlign: 'right', fontSize: 14 },
+});
