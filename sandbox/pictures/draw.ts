@@ -396,12 +396,68 @@ const licence = () =>
       )}<circle cx="620" cy="400" r="62" fill="none" stroke="#D9412B" stroke-width="5"/>${lines('star', 592, 372, 56, '#D9412B', '#D9412B')}`,
   );
 
+const tick = (isOn: boolean) => () =>
+  svg(
+    40,
+    40,
+    isOn
+      ? '<circle cx="20" cy="20" r="19" fill="#EF5837"/><path d="M11 21L17 27L29 14" stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-linejoin="round" fill="none"/>'
+      : '<circle cx="20" cy="20" r="18" fill="#fff" stroke="#C9C9C9" stroke-width="2"/>',
+  );
+
+const smallIcon =
+  (icon: string, colour: string, fill = 'none') =>
+  () =>
+    svg(48, 48, lines(icon, 4, 4, 40, colour, fill, 2));
+
+/** What a new task is written from. */
+const taskTemplate = (icon: string, from: string, to: string) => () =>
+  svg(
+    176,
+    176,
+    `<defs>${gradient('g', from, to)}</defs><rect width="176" height="176" rx="14" fill="url(#g)"/><circle cx="140" cy="30" r="54" fill="#fff" opacity=".16"/>${lines(icon, 46, 46, 84, '#fff', 'rgba(255,255,255,.2)', 1.6)}`,
+  );
+
+const stamp = (colour: string) => () =>
+  svg(
+    120,
+    120,
+    `<g transform="rotate(-16 60 60)" fill="none" stroke="${colour}"><circle cx="60" cy="60" r="50" stroke-width="4"/><circle cx="60" cy="60" r="42" stroke-width="2"/></g><text x="60" y="70" font-size="28" font-weight="700" fill="${colour}" text-anchor="middle" transform="rotate(-16 60 60)">指定</text>`,
+  );
+
+const addTile = () =>
+  svg(
+    200,
+    200,
+    `<rect x="1" y="1" width="198" height="198" rx="12" fill="#FAFAFA" stroke="#DFDFDF" stroke-width="2"/>${lines('camera', 68, 52, 64, '#B5B5B5', 'none', 1.6)}<text x="100" y="152" font-size="22" fill="#959595" text-anchor="middle">上传图片</text>`,
+  );
+
 /** Single pictures, most of them asked for by the app itself. */
 const byPath: Record<string, () => string> = {
   'lucky/more.svg': luckyMore,
   'common/app/miniapp/oto/redpacked.png': redEnvelope,
   'common/app/miniapp/oto/relopeclose.png': closeSign,
   'licence.svg': licence,
+  'common/app/miniapp/demand/icon-selected.png': tick(true),
+  'common/app/miniapp/demand/icon-unselect.png': tick(false),
+  'common/app/miniapp/demand/icon-tags.png': smallIcon('tag', '#EF5837', '#FDE3DC'),
+  'common/app/miniapp/demand/icon-tags-grey.png': smallIcon('tag', '#979797', '#EEEEEE'),
+  'common/app/miniapp/demand/icon-shop.png': smallIcon('store', '#959595'),
+  'common/app/miniapp/demand/icon-task-list.png': smallIcon('clipboard-list', '#373737'),
+  'common/app/miniapp/demand/icon-close.png': smallIcon('x', '#959595'),
+  'common/app/miniapp/demand/add_icon.png': smallIcon('circle-plus', '#EF5837'),
+  'common/app/miniapp/demand/zj-model-img.png': taskTemplate('pencil-line', '#FFB45E', '#EF5837'),
+  'common/app/miniapp/demand/pt-model-img.png': taskTemplate('layout-template', '#7FAEFF', '#4A7CEB'),
+  'common/app/miniapp/demand/empty-task.png': emptyState('clipboard-list'),
+  'common/app/miniapp/community/community-point-task.png': stamp('#EF5837'),
+  'common/app/miniapp/community/community-point-cancel-task.png': stamp('#979797'),
+  'common/app/app/common/upload_icon.png': addTile,
+  'common/app/app/common/del_black.png': () =>
+    svg(
+      40,
+      40,
+      '<circle cx="20" cy="20" r="20" fill="#000" fill-opacity=".6"/><path d="M13 13L27 27M27 13L13 27" stroke="#fff" stroke-width="3" stroke-linecap="round"/>',
+    ),
   'common/app/miniapp/oto/empty_shop.png': emptyState('store'),
   'common/app/miniapp/oto/empty_coupon.png': emptyState('ticket'),
   'common/app/miniapp/oto/icon_shop_empty.png': emptyState('store'),

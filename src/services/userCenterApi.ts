@@ -43,7 +43,7 @@ export const noUser: UserInfo = {
   credit: { is_show: '' },
   myConfig: {},
   business_name: { union_order_name: '', o2o_order_name: '', mall_order_name: '' },
-  demand_task: { is_shop: false, demand_task_mode: '', is_master: false },
+  demand_task: { is_shop: false, is_master: false },
   has_pay_password: false,
 };
 

@@ -27,7 +27,8 @@ export interface UserInfo {
   task?: { is_show: number | string };
   myConfig: { fans_order_privacy_mode?: number; show_team_fans_income?: string };
   business_name: { union_order_name: string; o2o_order_name: string; mall_order_name: string };
-  demand_task: { is_shop: boolean; demand_task_mode: string; is_master: boolean };
+  /** The tasks that the user's shop publishes; `demand_task_mode` "2" through the platform, at a rate in percent. */
+  demand_task: { is_shop: boolean; demand_task_mode?: number | string; is_master: boolean; task_pay_rate?: number | string };
   /** The page of the customer service for mall buyers. */
   alipay_zero_customer?: string;
   /** The businesses that the operator runs: the shopping guide, local life and the mall. */

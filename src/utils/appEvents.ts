@@ -54,6 +54,13 @@ export interface AppEventPayloads {
   RefreshOtoTakeoutCar: undefined;
   /** Goods were received: the personal tab reads the user centre again. */
   Refresh: object;
+  /** A promotion task was taken: the task home reloads. */
+  RefreshTaskHome: undefined;
+  /** Demand tasks have changed: the open list of their kind reloads. */
+  RefreshShopDemandList: undefined;
+  RefreshShopPlatformDemandList: undefined;
+  /** The task square reloads its lists. */
+  refreshTaskSquareList: undefined;
   /** The user has chosen who carries a return. */
   updateWuliuCompany: { type: number | string; title: string };
 }

@@ -35,6 +35,9 @@ export function fromJson(value: unknown): unknown {
   }
 }
 
+/** A switch that some answers send as true, others as 1 or "1". */
+export const isOn = (value: unknown) => value === true || Number(value) === 1;
+
 /** The same code comes as text from one path and as a number from another. */
 export const withCodes = <T extends object>(record: T, names: readonly (keyof T)[]): T => {
   const codes = names.flatMap(name => {

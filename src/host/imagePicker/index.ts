@@ -1,7 +1,7 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { files } from '../files';
 import { nativeModule, notSupported } from '../nativeModule';
-import { asJpegName, isReady, jpegQuality, shrinkFactor, unreadable } from './photoSize';
+import { asJpegName, isPicture, isReady, jpegQuality, shrinkFactor, unreadable } from './photoSize';
 import type { CropOptions, ImagePicker, Photo, PickedPicture } from './types';
 
 type Done = (error: string | null, picture?: PickedPicture) => void;
@@ -22,8 +22,9 @@ const manipulator = () => require('expo-image-manipulator') as typeof import('ex
 /** Pictures are drawn from addresses, and a bare path reads like one without its scheme. */
 const withScheme = ({ path, ...picture }: PickedPicture) => ({ ...picture, path: path?.replace(/^\//, 'file:///') });
 
-async function prepare({ uri, width, height, fileName, fileSize }: ImagePickerAsset): Promise<Photo> {
+async function prepare({ uri, width, height, fileName, fileSize }: ImagePickerAsset, fullSize = false): Promise<Photo> {
   const filename = fileName || uri.slice(uri.lastIndexOf('/') + 1);
+  if (fullSize && isPicture(filename)) return { path: uri, filename };
   if (isReady(uri, fileSize ?? (await files.fileSize(uri)))) return { path: uri, filename };
   const { ImageManipulator, SaveFormat } = manipulator();
   const edit = ImageManipulator.manipulate(uri);
@@ -43,7 +44,7 @@ export const imagePicker: ImagePicker = {
       );
     }),
 
-  async photos(source, limit = 1) {
+  async photos(source, limit = 1, { fullSize } = {}) {
     try {
       const { launchCameraAsync, launchImageLibraryAsync } = picker();
       const { assets } =
@@ -57,7 +58,7 @@ export const imagePicker: ImagePicker = {
             });
       const photos: Photo[] = [];
       // One after the other: several decoded at once can exceed the phone's memory. Some albums ignore the limit.
-      for (const asset of (assets ?? []).slice(0, limit)) photos.push(await prepare(asset));
+      for (const asset of (assets ?? []).slice(0, limit)) photos.push(await prepare(asset, fullSize));
       return photos;
     } catch (error) {
       console.warn(error);

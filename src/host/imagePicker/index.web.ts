@@ -1,5 +1,5 @@
 import { hostControl } from '~/host/control';
-import { asJpegName, isReady, jpegQuality, shrinkFactor, unreadable } from './photoSize';
+import { asJpegName, isPicture, isReady, jpegQuality, shrinkFactor, unreadable } from './photoSize';
 import type { CropOptions, ImagePicker, Photo, PickedPicture } from './types';
 
 /** Object addresses have no extension, which callers and servers look at: the file's name stands behind "#". */
@@ -36,9 +36,9 @@ async function crop(file: File, { width, height }: CropOptions): Promise<PickedP
   return { filename, path: picture && addressOf(await redraw(picture, width, height), filename) };
 }
 
-async function prepare(file: File): Promise<Photo> {
+async function prepare(file: File, fullSize = false): Promise<Photo> {
   const picture = await createImageBitmap(file).catch(() => Promise.reject(unreadable));
-  if (isReady(file.name, file.size)) return { filename: file.name, path: addressOf(file, file.name) };
+  if (isReady(file.name, file.size) || (fullSize && isPicture(file.name))) return { filename: file.name, path: addressOf(file, file.name) };
   const factor = shrinkFactor(picture);
   const filename = asJpegName(file.name);
   const small = await redraw(picture, Math.round(picture.width * factor), Math.round(picture.height * factor));
@@ -54,10 +54,10 @@ export const imagePicker: ImagePicker = {
     return file && crop(file, options);
   },
 
-  async photos(source, limit = 1) {
+  async photos(source, limit = 1, { fullSize } = {}) {
     const answer = hostControl.call<Photo[] | 'choose'>('imagePicker.photos', [source, limit], 'choose');
     if (answer !== 'choose') return answer.slice(0, limit);
     const chosen = await chooseFiles(source === 'camera' ? { capture: 'environment' } : { multiple: limit > 1 });
-    return Promise.all(chosen.slice(0, limit).map(prepare));
+    return Promise.all(chosen.slice(0, limit).map(file => prepare(file, fullSize)));
   },
 };

@@ -9,6 +9,9 @@ export const unreadable = { message: '图片获取失败，请重试' };
 /** Servers take these two types and tell them by the extension, in small letters. */
 export const isReady = (name: string, bytes: number) => bytes <= enoughBytes && /\.(jpe?g|png)$/.test(name);
 
+/** For storages that take any size, and whose callers write the extension anew. */
+export const isPicture = (name: string) => /\.(jpe?g|png)$/i.test(name);
+
 /** Only the short side is limited, so that long screenshots stay readable. */
 export const shrinkFactor = ({ width, height }: { width: number; height: number }) => Math.min(1, shortSide / Math.min(width, height));
 

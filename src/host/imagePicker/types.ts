@@ -20,6 +20,11 @@ export interface Photo {
   filename: string;
 }
 
+export interface PhotoOptions {
+  /** A photo of a type that servers take stays as it is, however large. */
+  fullSize?: boolean;
+}
+
 export interface ImagePicker {
   /** One photo, cropped by the user. Fulfils with nothing when the user goes back. */
   cropped(source: PhotoSource, options: CropOptions): Promise<PickedPicture | undefined>;
@@ -27,5 +32,5 @@ export interface ImagePicker {
    * Whole photos, made small enough for an upload: at most `limit` from the album, one from the camera. Empty when the
    * user goes back. Rejects with a message for the user.
    */
-  photos(source: PhotoSource, limit?: number): Promise<Photo[]>;
+  photos(source: PhotoSource, limit?: number, options?: PhotoOptions): Promise<Photo[]>;
 }

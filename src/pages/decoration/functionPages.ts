@@ -31,5 +31,5 @@ export const functionPages: Record<string, FunctionPage> = {
   material: { title: '精选好物', load: () => import('~/pages/guide/material/MaterialScreen') },
   nearby: { title: '附近', plain: true },
   vqcommunity: { title: '社区' },
-  taskSquare: { title: '任务广场' },
+  taskSquare: { title: '任务广场', load: () => import('~/pages/task/square/TaskSquare') },
 };

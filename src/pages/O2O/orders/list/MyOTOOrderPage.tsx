@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OrderSearchHead } from '~/component/orders/OrderSearchHead';
-import { ScrollTabBar, type TabRenderInfo } from '~/component/tabs/ScrollTabBar';
+import { LinedTabBar } from '~/component/tabs/LinedTabBar';
 import { SegmentBar } from '~/component/tabs/SegmentBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -11,9 +11,6 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { tabRouteName } from '~/core/tabState';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
-import { Text } from '~/theme/Text';
-import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import { keptTab, segmentNames, segmentsOf, statusTabs } from './listTabs';
 import { OtoOrderList } from './OtoOrderList';
@@ -79,9 +76,7 @@ export default observer(function MyOTOOrderPage({ route, isTab = false }: Props)
           segment === 'projects' ? (
             <SegmentBar tabs={titles} active={tab} onChange={setTab} style={styles.tabs} />
           ) : (
-            <View style={[styles.tabs, styles.scrolling]}>
-              <ScrollTabBar data={titles} initPage={tab} onChange={setTab} stopPosition="center" renderItem={renderTab} />
-            </View>
+            <LinedTabBar tabs={titles} active={tab} onChange={setTab} />
           )
         }
         renderPage={index => <OtoOrderList segment={segment} filter={tabs[index]?.filter ?? {}} keyword={keyword} />}
@@ -90,20 +85,6 @@ export default observer(function MyOTOOrderPage({ route, isTab = false }: Props)
   );
 });
 
-const renderTab = ({ item, isActive, onPress }: TabRenderInfo<string>) => (
-  <Touchable accessibilityRole="tab" accessibilityLabel={item} aria-selected={isActive} onPress={onPress} containerStyle={styles.tab}>
-    <Text style={isActive && styles.active}>{item}</Text>
-    <View style={[styles.underline, isActive && styles.shown]} />
-  </Touchable>
-);
-
-const styles = StyleSheet.create(
-  px2dp({
-    tabs: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
-    scrolling: { height: 80, flexDirection: 'row', backgroundColor: colors.elbg },
-    tab: { height: '100%', paddingHorizontal: 26, alignItems: 'center', justifyContent: 'center' },
-    active: { color: colors.theme },
-    underline: { marginTop: 8, width: 52, height: 5, borderRadius: 3 },
-    shown: { backgroundColor: colors.theme },
-  }),
-);
+const styles = StyleSheet.create({
+  tabs: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },
+});

@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react';
+import type { ScreenProps } from '~/core/routeTypes';
+import { useScreen } from '~/core/useScreen';
+import { Loading } from '~/feedback/Loading';
+import { Toast } from '~/feedback/Toast';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { Diment } from '~/host/metrics';
+import { px2dp } from '~/theme/px2dp';
+import { appEvents } from '~/utils/appEvents';
+import { CheckedTextInput } from './CheckedTextInput';
+import { DemandPage, NoteBox, Section } from './formParts';
+import { OssMediaUploader } from './OssMediaUploader';
+import { noTransfer, taskOrderService } from './taskOrderService';
+
+interface DemandFormParams {
+  /** The takings to pay. */
+  ids: readonly (number | string)[];
+}
+
+const tile = px2dp._px2dp(148, 375);
+const gap = px2dp._px2dp(12, 375);
+
+/** Where a merchant proves the transfer that pays for the platform's tasks. */
+export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFormParams }, 'DemandForm'>) {
+  const { ids } = route.params;
+  const screen = useScreen();
+  const runOnce = useAsyncLock();
+  const [transfer, setTransfer] = useState(noTransfer);
+  const [images, setImages] = useState<readonly string[]>([]);
+  useEffect(() => {
+    let isOpen = true;
+    taskOrderService.taskConfirm({ ids }).then(
+      answer => isOpen && setTransfer(answer),
+      error => {
+        if (!isOpen) return;
+        Toast.errorHandle(error);
+        screen.close();
+      },
+    );
+    return () => {
+      isOpen = false;
+    };
+  }, [ids, screen]);
+
+  const send = async (image: string) => {
+    Loading.show();
+    try {
+      await taskOrderService.submitAudit({ ids, image });
+    } catch (error) {
+      return Toast.errorHandle(error);
+    } finally {
+      Loading.hide();
+    }
+    appEvents.emit('RefreshShopDemandList');
+    appEvents.emit('RefreshShopPlatformDemandList');
+    if (screen.isOnTop()) screen.replace('DemandSuccess');
+  };
+  const submit = () => {
+    const [image] = images;
+    if (image) void runOnce(() => send(image));
+    else Toast.show('请上传转账截图');
+  };
+  return (
+    <DemandPage title="企业账户支付" button={{ text: '提交信息', onPress: submit }}>
+      <NoteBox text="企业账户为对公账户转账，需商家提供转账截图，由平台确认到账后才可成功" />
+      <Section title="支付总金额">
+        <CheckedTextInput title="支付总金额(元)" value={transfer.total_amount} hideSign hideLine />
+      </Section>
+      <Section title="平台银行账户">
+        <CheckedTextInput title="企业名称" value={transfer.company_name} hideSign />
+        <CheckedTextInput title="开户银行" value={transfer.account_bank} hideSign />
+        <CheckedTextInput title="银行账号" value={transfer.account_number} hideSign hideLine />
+      </Section>
+      <Section title="转账截图" isRequired style={{ paddingHorizontal: 0 }}>
+        <OssMediaUploader
+          isEdit
+          images={images}
+          changeImg={setImages}
+          childLen={1}
+          childRow={1}
+          parentWidth={Diment.size.width - 24}
+          childrenWidth={tile}
+          childrenHeight={tile}
+          marginChildrenTop={gap}
+          marginChildrenBottom={gap}
+          marginChildrenLeft={gap}
+          marginChildrenRight={gap}
+        />
+      </Section>
+    </DemandPage>
+  );
+}
