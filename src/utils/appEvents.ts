@@ -52,7 +52,7 @@ export interface AppEventPayloads {
   updateShareDetails: undefined;
   /** The cart that is open over a shop's page reloads. */
   RefreshOtoTakeoutCar: undefined;
-  /** Goods were received: the personal tab reads the user centre again. */
+  /** Goods were received, or points were earned: the personal tab reads the user centre again. */
   Refresh: object;
   /** A promotion task was taken: the task home reloads. */
   RefreshTaskHome: undefined;

@@ -26,6 +26,9 @@ export interface StoredRegion {
   level: string;
 }
 
+/** Offered before a city's districts, where a choice may take them all. */
+export const wholeCity: AreaOption = { value: 'all', label: '全城' };
+
 const closedSlot: AreaSlot = { value: null, label: null, children: null };
 
 /** The levels of a stored choice down to the deepest chosen one. A street "0" stands for none. */
@@ -53,11 +56,16 @@ export class RegionStore {
   constructor(
     readonly depth: 3 | 4,
     readonly api: Pick<typeof userAddressService, 'fetchAreaList'> = userAddressService,
+    readonly offersWholeCity = false,
   ) {
     this.selectAddress = Array.from({ length: depth }, (_, index) =>
       index === 0 ? { ...closedSlot, children: provinceList } : closedSlot,
     );
-    makeAutoObservable(this, { selectAddress: observableRef, api: false, depth: false, turn: false, hasTurned: false }, { autoBind: true });
+    makeAutoObservable(
+      this,
+      { selectAddress: observableRef, api: false, depth: false, offersWholeCity: false, turn: false, hasTurned: false },
+      { autoBind: true },
+    );
   }
 
   get isComplete() {
@@ -114,6 +122,7 @@ export class RegionStore {
     let children = await this.fetchAddress(parent.value, turn);
     if (turn !== this.turn) return;
     if (children?.length === 0 && index === 2) children = [{ value: 0, label: '暂无街道', level: parent.level }];
+    if (this.offersWholeCity && index === 1 && children) children = [wholeCity, ...children];
     runInAction(() => {
       this.pending = null;
       this.selectAddress = this.selectAddress.map((slot, at) => (at === index + 1 ? { ...slot, children } : slot));

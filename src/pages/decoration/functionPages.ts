@@ -19,7 +19,7 @@ interface FunctionPage {
 export const functionPages: Record<string, FunctionPage> = {
   me: { title: '我的' },
   businessSchool: { title: '商学院' },
-  dayTask: { title: '每日任务' },
+  dayTask: { title: '每日任务', load: () => import('~/pages/task/TaskHome') },
   qdzOrder: { title: '导购订单', load: () => import('~/pages/guide/orders/MyOrderPage') },
   o2oCar: { title: '购物车', load: () => import('~/pages/O2O/cart/OtoShopCar') },
   o2oOrder: { title: '本地订单', load: () => import('~/pages/O2O/orders/list/MyOTOOrderPage') },

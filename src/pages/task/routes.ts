@@ -23,4 +23,8 @@ const TaskSquareRouteMap: Record<string, RouteEntry> = {
 export const TaskRouteMap: Record<string, RouteEntry> = {
   ...DemandRouteMap,
   ...TaskSquareRouteMap,
+  DayOfTaskPage: { load: () => import('./TaskHome') },
+  TaskPage: { load: () => import('./TaskPage') },
+  MyTask: { load: () => import('./records/MyTask') },
+  PromoteEnvelope: { load: () => import('./records/PromoteEnvelope') },
 };

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { noop } from '~/config/constants';
-import { navigationService } from '~/core/navigationService';
 import { type Choice, ChoiceSheet } from '~/pages/me/withdraw/form/ChoiceSheet';
 import { userStore } from '~/stores/userStore';
+import { RouteList } from './RouteList';
 
 const pages = {
   钱包: 'walletPage',
@@ -42,9 +42,7 @@ export default function Income() {
   useEffect(() => void userStore.getUserCenter().catch(noop), []);
   return (
     <View>
-      {Object.entries(pages).map(([title, route]) => (
-        <ListItem key={route} title={title} onPress={() => navigationService.goToRoute(route)} />
-      ))}
+      <RouteList pages={pages} />
       <ChoiceSample />
     </View>
   );

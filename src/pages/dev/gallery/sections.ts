@@ -20,5 +20,6 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'mallCheckout', title: '商城下单', load: () => import('./mallCheckout') },
   { key: 'income', title: '收益与提现', load: () => import('./income') },
   { key: 'demandTasks', title: '需求任务', load: () => import('./demandTasks') },
+  { key: 'tasks', title: '任务', load: () => import('./tasks') },
   { key: 'share', title: '分享', load: () => import('./share') },
 ];
