@@ -32,7 +32,7 @@ export interface TakenTask {
 function tasksOf(business: 2 | 3, firstId: number, top: number, items: Goods[]): PromotionTask[] {
   return Array.from({ length: 45 }, (_, index) => {
     const item = items[index % items.length] as Goods;
-    const most = top + (index % 9) * 6;
+    const most = top + (index % 7) * 6;
     return {
       id: index ? firstId * 100 + index : firstId,
       business,
@@ -52,9 +52,9 @@ const openTasks = [...tasksOf(2, 71, 8.8, from(localGoods, 2004)), ...tasksOf(3,
 
 /** One has ended, and one is about to. */
 const closing = [
-  { id: 81, end: -day },
-  { id: 82, end: 120 },
-].map(times => ({ ...(openTasks[5] as PromotionTask), start: -9 * day, isClosed: true, ...times }));
+  { id: 81, end: -day, place: 2 },
+  { id: 82, end: 120, place: 48 },
+].map(({ place, ...times }) => ({ ...(openTasks[place] as PromotionTask), start: -9 * day, isClosed: true, ...times }));
 
 export const promotionTasks: PromotionTask[] = [...openTasks, ...closing];
 export const promotionTaskById = (id: number) => promotionTasks.find(task => task.id === id);

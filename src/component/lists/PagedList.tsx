@@ -49,8 +49,10 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
   const { query } = store;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rows of another query are shown from their first one on
   useEffect(() => {
-    const offset = Math.max(0, (list.current?.getFirstItemOffset() ?? 0) - pinnedHeight);
-    if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) > offset) list.current?.scrollToOffset({ offset, animated: false });
+    const offset = list.current?.getFirstItemOffset() ?? 0;
+    if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) > offset) {
+      list.current?.scrollToOffset({ offset: Math.max(0, offset - pinnedHeight), animated: false });
+    }
   }, [query]);
 
   const hasRows = store.rows.length > 0;

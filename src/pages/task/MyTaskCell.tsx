@@ -5,6 +5,7 @@ import { GetPrices } from '~/core/getPrices';
 import type { PromoteTaskItem } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -34,17 +35,21 @@ function Cell({ data, itemClick }: MyTaskCellProps) {
           {data.title}
         </Text>
         <View style={styles.counts}>
-          <Text style={styles.small}>已推广{data.valid_num || 0}份</Text>
-          <Text style={styles.small}>退款{data.invalid_num || 0}份</Text>
+          <Text numberOfLines={1} style={styles.small}>
+            已推广{data.valid_num || 0}份
+          </Text>
+          <Text numberOfLines={1} style={styles.small}>
+            退款{data.invalid_num || 0}份
+          </Text>
+          <Text numberOfLines={1} style={[styles.small, styles.reward]}>
+            {'获得红包\u00a0\u00a0'}
+            <Text style={styles.amount}>{GetPrices(data.amount || 0)}</Text>元
+          </Text>
         </View>
         <View style={styles.time}>
           <TaskCountdown endTime={data.publish_end_at} status={data.status} onEnd={() => setRunning(false)} />
         </View>
       </View>
-      <Text style={styles.small}>
-        {'获得红包\u00a0\u00a0'}
-        <Text style={styles.amount}>{GetPrices(data.amount || 0)}</Text>元
-      </Text>
     </Touchable>
   );
 }
@@ -54,8 +59,8 @@ const styles = StyleSheet.create({
     row: { paddingVertical: 20, flexDirection: 'row', alignItems: 'center' },
     picture: { width: 130, height: 130, borderRadius: 12 },
     status: { position: 'absolute', top: 0, left: 0, width: 72, height: 27 },
-    texts: { flex: 1, marginHorizontal: 16, gap: px2dp._px2dp(10) },
-    counts: { flexDirection: 'row', columnGap: px2dp._px2dp(16) },
+    texts: { flex: 1, marginLeft: 16, gap: px2dp._px2dp(8) },
+    counts: { flexDirection: 'row', alignItems: 'baseline', columnGap: px2dp._px2dp(14) },
     time: {
       alignSelf: 'flex-start',
       maxWidth: '100%',
@@ -66,6 +71,7 @@ const styles = StyleSheet.create({
     },
   }),
   title: { fontSize: 14, fontWeight: 'bold' },
-  small: { fontSize: 11, color: colors.content },
+  small: { fontSize: labelSize(11), color: colors.content },
+  reward: { marginLeft: 'auto' },
   amount: { fontSize: 17, fontWeight: 'bold', color: colors.theme },
 });
