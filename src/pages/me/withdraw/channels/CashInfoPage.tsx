@@ -21,8 +21,8 @@ import { useStoredAccount } from './useStoredAccount';
 const salary_type = 0;
 
 /** The bank card of a contract: to be signed with, to be looked at, or to be changed. */
-export default observer(function CashInfoPage({ route: { params } }: { route: { params: { pageType: 'upload' | 'show' | 'edit' } } }) {
-  const { pageType } = params;
+export default observer(function CashInfoPage({ route: { params } }: { route: { params?: { pageType?: 'upload' | 'show' | 'edit' } } }) {
+  const { pageType = 'upload' } = params ?? {};
   const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();

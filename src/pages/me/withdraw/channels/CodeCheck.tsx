@@ -22,7 +22,7 @@ interface CodeCheckParams extends CodeParams {
 
 const resendLabels = { idle: '重新发送', waiting: (seconds: number) => `${seconds}s  后重新发送`, fromStart: true };
 
-const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2');
+const maskMobile = (mobile = '') => mobile.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2');
 
 /** Asks for the code that a text message brings, to sign with a payout channel or to unbind an account. */
 export default observer(function CodeCheck({ route: { params } }: { route: { params: CodeCheckParams } }) {
