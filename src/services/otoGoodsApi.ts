@@ -58,6 +58,11 @@ const noDetail: Partial<OtoGoodsDetail> = {
   expire_info: '',
 };
 
+function readTips(answer: unknown): OtoUpgradeTips {
+  const tips = recordOf<OtoUpgradeTips>(answer, { level_name: '', text_info: '', commission_amount: '' });
+  return { ...tips, text_info: String(tips.text_info) };
+}
+
 function readGoods(answer: unknown): OtoGoodsDetail {
   const goods = withCodes(recordOf<OtoGoodsDetail>(answer, noDetail), [
     'type',
@@ -77,6 +82,7 @@ function readGoods(answer: unknown): OtoGoodsDetail {
   const { lucky_info, upgrade_tips, regional_agency } = goods;
   return {
     ...goods,
+    video: String(goods.video),
     lucky_info: isRecord(lucky_info)
       ? withCodes(recordOf<OtoLuckyInfo>(lucky_info, { rule: '', group_num_total: 0, pay_num: 0, buy_num: 0 }), [
           'process_status',
@@ -86,9 +92,7 @@ function readGoods(answer: unknown): OtoGoodsDetail {
           'after_sale',
         ])
       : undefined,
-    upgrade_tips: isRecord(upgrade_tips)
-      ? recordOf<OtoUpgradeTips>(upgrade_tips, { level_name: '', text_info: '', commission_amount: '' })
-      : undefined,
+    upgrade_tips: isRecord(upgrade_tips) ? readTips(upgrade_tips) : undefined,
     regional_agency: isRecord(regional_agency) ? withCodes(regional_agency as OtoRegionalAgency, ['regional_status']) : undefined,
   };
 }

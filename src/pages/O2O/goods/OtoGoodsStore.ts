@@ -79,9 +79,9 @@ export class OtoGoodsStore {
     if (this.isClosed) return;
     void this.load();
     void this.recommended.refresh();
-    otoCreditConfig().then(({ app_config_credit }) => {
-      runInAction(() => (this.rebate_mode = Number(app_config_credit.rebate_mode)));
-    }, noop);
+    otoCreditConfig()
+      .then(({ app_config_credit }) => runInAction(() => (this.rebate_mode = Number(app_config_credit.rebate_mode))))
+      .catch(noop);
   }
 
   /** Also anew, while the goods are shown. Fulfils with whether the record on show is the server's latest. */

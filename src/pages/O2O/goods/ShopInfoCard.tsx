@@ -29,7 +29,7 @@ export function OtoShopInfoCard({ productDetailData: goods }: { productDetailDat
             <Text numberOfLines={1} style={styles.name}>
               {goods.shop_name}
             </Text>
-            {goods.average_spend > 0 && <Text style={styles.small}>{`  | ¥${goods.average_spend}/人`}</Text>}
+            {goods.average_spend > 0 && <Text style={[styles.small, styles.spend]}>{`  | ¥${goods.average_spend}/人`}</Text>}
           </View>
           <View style={styles.line}>
             <Image source={Images.oto_shop_location} resizeMode="contain" style={styles.icon} />
@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1, fontSize: 14, fontWeight: 'bold' },
   small: { fontSize: 12, lineHeight: 17, color: colors.content },
+  spend: { flexShrink: 0 },
   address: { flex: 1 },
   icon: { width: 13, height: 13, marginRight: 5 },
   call: { width: 64, height: 60, alignItems: 'center', justifyContent: 'center' },
