@@ -89,7 +89,7 @@ export class OrderDraft {
     readonly params: SubmitOrdersParams,
     private readonly screen: Screen,
   ) {
-    this.request = params.data;
+    this.request = { ...params.data, goods_list: params.data.goods_list ?? [] };
     makeAutoObservable<this, Plain | 'request'>(
       this,
       {
