@@ -122,3 +122,26 @@ it("collects goods on a shop's page, mends a line and orders; the cart has the s
   await text('到家').click();
   await text('8寸').waitFor();
 });
+
+it('waits in the queue for hot goods: once given up, once to the end', async () => {
+  await openLocalShops(app);
+  await text('老街口味虾馆').click();
+  await app.page.locator('//*[text()="爆品专区"]/following::*[text()="招牌口味虾 3 斤 + 凉菜 2 份"]').first().click();
+  const cancelled = countOf('/o2o/order/cancel-popular-order');
+  const buy = async () => {
+    await text(/^自购省/).click();
+    await submit();
+    await text('商品太火爆了').waitFor();
+  };
+  await buy();
+  await text('取消抢购').click();
+  await text('购买须知').waitFor();
+  await buy();
+  await text(/确认支付$/).waitFor();
+  assert.equal(cancelled.requests, 1);
+
+  // The unpaid order opens in the cashier's place, and leads back to the goods.
+  await field('返回').last().click();
+  await text('确认取消').click();
+  await text(/^爆品.*详情$|^订单详情$/).waitFor();
+});
