@@ -31,7 +31,6 @@ const titles: Record<string, string> = {
   BusinessDetailPage: '课程详情',
   CouponCenter: '领券中心',
   InvitePage: '邀请好友',
-  PullTask: '限时推广任务',
   StaffList: '服务人员',
   StaffDetail: '服务人员',
   BusinessPay: '买单',

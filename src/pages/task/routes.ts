@@ -16,6 +16,8 @@ const DemandRouteMap: Record<string, RouteEntry> = {
 
 /** Taking tasks. */
 const TaskSquareRouteMap: Record<string, RouteEntry> = {
+  PullTask: { load: () => import('./promotion/PullTask') },
+  TaskRule: { load: () => import('./promotion/TaskRule') },
   TaskSquare: { load: () => import('./square/TaskSquare') },
 };
 

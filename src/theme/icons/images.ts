@@ -436,6 +436,11 @@ const table = {
   zysc_yfk: () => require('~/asset/images/zysc_yfk.png'),
   zysc_ypj: () => require('~/asset/images/zysc_ypj.png'),
   zysc_ysh: () => require('~/asset/images/zysc_ysh.png'),
+  taskStrategy_step1: () => require('~/asset/images/taskStrategy_step1.png'),
+  taskStrategy_step2: () => require('~/asset/images/taskStrategy_step2.png'),
+  taskStrategy_step3: () => require('~/asset/images/taskStrategy_step3.png'),
+  redbag: () => require('~/asset/images/redbag.png'),
+  redbag_check: () => require('~/asset/images/redbag_check.png'),
 };
 
 type Pictures = Readonly<Record<keyof typeof table, ImageRequireSource>>;

@@ -90,7 +90,21 @@ const roundButton = (name: string): Drawing => ({
   body: `<circle cx="20" cy="20" r="20" fill="#fff"/><circle cx="20" cy="20" r="19.5" fill="none" stroke="#EFEFEF"/>${symbol(name, { x: 9, y: 9, side: 22, weight: 1.9 })}`,
 });
 
+/** A red envelope, closed or earned. */
+const envelope = (isEarned: boolean): Drawing => {
+  const ground = gradient(isEarned ? ['#FF7A5C', '#E23F26'] : ['#D9D9D9', '#B5B5B5'], [0, 0, 0, 1]);
+  const tick = '<circle cx="33" cy="37" r="7" fill="#2BB741" stroke="#fff" stroke-width="1.5"/>';
+  return {
+    width: 42,
+    height: 46,
+    scale: 3,
+    body: `<defs>${ground.define}</defs><rect x="5" y="2" width="32" height="41" rx="4" fill="${ground.fill}"/><path d="M5 14Q21 28 37 14V6a4 4 0 0 0-4-4H9a4 4 0 0 0-4 4Z" fill="#fff" fill-opacity=".22"/><circle cx="21" cy="21" r="6.5" fill="${isEarned ? '#FFD873' : '#F4F4F4'}"/>${symbol('yuanCoin', { x: 15.5, y: 15.5, side: 11, color: isEarned ? '#C9682A' : '#B5B5B5', weight: 2 })}${isEarned ? `${tick}<path d="m30 37 2.2 2.3 3.8-4.4" ${outline('white', 1.8)}/>` : ''}`,
+  };
+};
+
 export const cards: Record<string, () => Drawing> = {
+  redbag: () => envelope(false),
+  redbag_check: () => envelope(true),
   // Coupons
   pd_quan: () => ({
     width: 345,

@@ -1,103 +1,20 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { ImageBackground } from '~/component/image/Image';
+import { type BroadcastLine, BroadcastStrip } from '~/component/views/BroadcastStrip';
 import { noop } from '~/config/constants';
-import { useNativeDriver } from '~/feedback/overlay/motion';
-import { type Headline, homeAPI } from '~/services/homeAPI';
-import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
-import { px2dp } from '~/theme/px2dp';
-import { Text } from '~/theme/Text';
+import { homeAPI } from '~/services/homeAPI';
 
-const lineHeight = 44;
-const lineTime = 4000;
-
-/** Who earned what lately, one line after another. */
+/** What other users have earned lately. */
 export function HeadLine() {
-  const [lines, setLines] = useState<Headline[]>([]);
+  const [lines, setLines] = useState<BroadcastLine[]>([]);
   useEffect(() => {
     let isOpen = true;
-    homeAPI.loadHomeHeadlines().then(answer => isOpen && setLines(answer ?? []), noop);
+    homeAPI.loadHomeHeadlines().then(answer => {
+      if (isOpen)
+        setLines((answer ?? []).map(({ uname, msg, commission }) => ({ name: uname, text: msg, amount: commission, unit: '元' })));
+    }, noop);
     return () => {
       isOpen = false;
     };
   }, []);
-
-  return (
-    <ImageBackground source={Images.shadow} style={styles.ground} containerStyle={styles.strip}>
-      <View style={styles.label}>
-        <Text style={styles.labelText}>头条播报</Text>
-      </View>
-      {lines.length > 0 && <Ticker key={lines.length} lines={lines} />}
-    </ImageBackground>
-  );
+  return <BroadcastStrip title="头条播报" lines={lines} />;
 }
-
-function Ticker({ lines }: { lines: Headline[] }) {
-  const [areaHeight, setAreaHeight] = useState(0);
-  const [place] = useState(() => new Animated.Value(0));
-  const count = lines.length;
-  const isMeasured = areaHeight > 0;
-
-  useEffect(() => {
-    if (!isMeasured || count < 2) return;
-    let current = 0;
-    const timer = setInterval(() => {
-      // From the copy of the first line back to that line itself.
-      if (current === count) place.setValue(0);
-      current = (current % count) + 1;
-      Animated.timing(place, { toValue: current, duration: 500, easing: Easing.inOut(Easing.quad), useNativeDriver }).start();
-    }, lineTime);
-    return () => {
-      clearInterval(timer);
-      place.stopAnimation();
-    };
-  }, [isMeasured, count, place]);
-
-  return (
-    <View style={styles.ticker} onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}>
-      {isMeasured && (
-        <Animated.View
-          style={{
-            marginTop: (areaHeight - lineHeight) / 2,
-            transform: [{ translateY: place.interpolate({ inputRange: [0, 1], outputRange: [0, -lineHeight] }) }],
-          }}
-        >
-          {[...lines, lines[0] as Headline].map(({ uname, msg, commission }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the first line stands twice
-            <View key={index} style={styles.line}>
-              <Text numberOfLines={1} style={[styles.text, styles.who]}>
-                <Text style={styles.strong}>{uname}</Text> {msg}
-              </Text>
-              <Text style={styles.text}>
-                <Text style={styles.strong}>{commission}</Text>元
-              </Text>
-            </View>
-          ))}
-        </Animated.View>
-      )}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create(
-  px2dp({
-    ground: { height: 60 },
-    strip: {
-      marginTop: 20,
-      marginHorizontal: 20,
-      borderRadius: 30,
-      flexDirection: 'row',
-      alignItems: 'center',
-      overflow: 'hidden',
-    },
-    label: { height: 60, paddingHorizontal: 24, borderRadius: 30, justifyContent: 'center', backgroundColor: colors.theme },
-    labelText: { fontSize: 13, fontWeight: 'bold', color: '#fff' },
-    ticker: { flex: 1, alignSelf: 'stretch', marginHorizontal: 20, overflow: 'hidden', pointerEvents: 'none' },
-    line: { height: px2dp._not(lineHeight), flexDirection: 'row' },
-    text: { flexShrink: 0, lineHeight, fontSize: 13 },
-    // A long name gives way to the amount.
-    who: { flexShrink: 1 },
-    strong: { fontWeight: 'bold', color: colors.theme },
-  }),
-);
