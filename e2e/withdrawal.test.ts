@@ -56,7 +56,10 @@ it('adds an Alipay account and withdraws all to it', async () => {
   await text('提交申请').click();
   await text('请先输入提现金额').waitFor();
   await field('返回').click();
-  await text('可用余额明细').waitFor();
+  await text('可用余额明细').click();
+  await text('-1288.60').click();
+  await text('提现账号').waitFor();
+  await text('li@example.cn').waitFor();
 });
 
 it('signs a contract for a bank card, which is then withdrawn to', async () => {
