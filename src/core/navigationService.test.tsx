@@ -83,6 +83,7 @@ describe('with a live navigator', () => {
     expect(IsTabPage()).toBe(true);
     act(() => navigationService.goToRoute('search'));
     act(() => navigationService.goToRoute('search', { word: '茶' }));
+    act(() => navigationService.goToRoute('search', { word: '茶' })); // a double tap
     act(() => navigationService.goToRoute('noSuchRoute'));
     expect(stack()).toEqual([
       ['App', undefined],

@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
+import { compareStructural } from 'mobx';
 import { appStore } from './appStore';
 import { navigationRef, type TopLevelNavigator } from './navigationRef';
 import { DefaultRoute, InitRoute, mainTabIndex, selectTab } from './routeChoice';
@@ -36,6 +37,20 @@ function resetAfterOrder(...above: StackEntry[]) {
   resetStack(tabFrame(), ...above);
 }
 
+let pushedAt = 0;
+
+/** A second tap may come before the new screen covers what was tapped, and would open it twice. */
+function isSecondTap(navigator: TopLevelNavigator, name: string, params: Params) {
+  const top = navigator.getRootState()?.routes.at(-1);
+  return Date.now() - pushedAt < 500 && top?.name === name && compareStructural(top.params, params);
+}
+
+function push(navigator: TopLevelNavigator, name: string, params: Params) {
+  if (isSecondTap(navigator, name, params)) return;
+  pushedAt = Date.now();
+  navigator.dispatch(StackActions.push(name, params));
+}
+
 /** Navigation for code outside the screens. Without a live navigator only the state part of an operation runs. */
 export const navigationService = {
   setTopLevelNavigator(navigator: TopLevelNavigator | null) {
@@ -48,7 +63,7 @@ export const navigationService = {
     if (!navigator) return;
     const isTab = appStore.tabs.some((_, index) => tabRouteName(index, appStore.tabs.length) === name);
     if (isTab) navigator.dispatch(CommonActions.navigate('App', { screen: name, params }, { pop: true }));
-    else if (navigator.getRootState()?.routeNames.includes(name)) navigator.dispatch(StackActions.push(name, params));
+    else if (navigator.getRootState()?.routeNames.includes(name)) push(navigator, name, params);
   },
 
   /**

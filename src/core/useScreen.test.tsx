@@ -56,7 +56,7 @@ test('a screen that was left acts on no other', async () => {
 
 test('knows whether it is the upper one of two screens of its name', async () => {
   const lower = at('result');
-  await act(async () => navigationService.goToRoute('result'));
+  await act(async () => navigationService.goToRoute('result', { id: 2 }));
   await act(async () => navigationService.goToRoute('goods'));
   expect([lower.isUppermost(), at('result').isUppermost()]).toEqual([false, true]);
 });

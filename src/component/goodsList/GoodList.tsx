@@ -19,6 +19,7 @@ import { noop } from '~/config/constants';
 import { GoodItemType } from '~/config/goodsLayouts';
 import type { LoadConf } from '~/core/LoadConfStore';
 import { LoadingView } from '~/feedback/LoadingView';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { guardRow } from '../lists/guardRow';
 import { goodsRows, isPaired } from './cellLayouts';
@@ -141,7 +142,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
     ListEmptyComponent: emptyView,
     ListFooterComponent:
       needFooter && isLoaded && !isEmpty && !isError ? (
-        <SeparatorLine text={isPageEnd ? '没有更多商品' : '正在加载中'} needIndicator={!isPageEnd} />
+        <SeparatorLine text={isPageEnd ? '没有更多商品' : '正在加载中'} needIndicator={!isPageEnd} textStyle={styles.foot} />
       ) : null,
     maxItemsInRecyclePool: 1,
     maintainVisibleContentPosition: keepOffset,
@@ -202,6 +203,7 @@ const styles = StyleSheet.create(
     pair: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 20 },
     fill: { flexGrow: 1 },
     state: { paddingVertical: 60 },
+    foot: { color: colors.content },
     cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   }),
 );

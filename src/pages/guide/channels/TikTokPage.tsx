@@ -91,7 +91,7 @@ const TikTokInfo = ({ goods }: { goods: ChannelGoods }) => (
         {goods.boughtNum}人已抢
       </Text>
     </View>
-    <View style={styles.line}>
+    <View style={[styles.line, styles.heading]}>
       <ChannelIcon type={goods.item_type} />
       <Text numberOfLines={1} style={styles.title}>
         {goods.shortTitle}
@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
   shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   progress: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: 'rgba(255,255,255,0.8)' },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 8, marginBottom: 8 },
+  heading: { columnGap: 0 }, // the icon keeps its own distance
   ...px2dp({
     info: { position: 'absolute', left: 0, right: 72, bottom: 0, padding: 30, pointerEvents: 'none' },
     bag: { width: 32, height: 32 },

@@ -7,6 +7,7 @@ import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
+import { appStore } from '~/core/appStore';
 import { ifSignedIn } from '~/core/ifSignedIn';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
@@ -57,6 +58,7 @@ export default function MaterialScreen({ isTab = false, businessName = '精选�
 const Businesses = observer(function Businesses({ config }: { config: MaterialConfig }) {
   const [page, setPage] = useState(0);
   const names = userStore.userinfo.business_name;
+  const usualNames = appStore.appConfig.business_name; // visitors have none of their own
   const shown = businesses.filter(({ isOn }) => Number(config[isOn]) === 1);
   const [only] = shown;
   if (!only) return <EmptyView hitText="暂无素材" />;
@@ -64,7 +66,7 @@ const Businesses = observer(function Businesses({ config }: { config: MaterialCo
   return (
     <TabPager
       lazy
-      tabs={shown.map(({ name }) => names[name] ?? '')}
+      tabs={shown.map(({ name }) => names[name] || usualNames[name] || '')}
       page={page}
       onPage={setPage}
       renderTabBar={props => <KitUnderlineTabBar {...props} backgroundColor={colors.elbg} underlineColor={colors.theme} />}

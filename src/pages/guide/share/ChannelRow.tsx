@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { usePressGuard } from '~/component/buttons/BounceButton';
 import { PlainImage } from '~/component/image/PlainImage';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -20,13 +21,27 @@ export type Channel = (typeof channels)[number]['key'];
 export const ChannelRow = ({ onPress, style }: { onPress: (channel: Channel) => void; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.row, style]}>
     {channels.map(({ key, icon, caption }) => (
-      <Touchable key={key} accessibilityRole="button" onPress={() => onPress(key)} containerStyle={styles.channel}>
-        <PlainImage source={icon} style={styles.icon} />
-        <Text style={styles.caption}>{caption}</Text>
-      </Touchable>
+      <ChannelButton key={key} icon={icon} caption={caption} onPress={() => onPress(key)} />
     ))}
   </View>
 );
+
+interface ChannelButtonProps {
+  icon: number;
+  caption: string;
+  onPress: () => void;
+}
+
+function ChannelButton({ icon, caption, onPress }: ChannelButtonProps) {
+  // The other app takes a moment to come up.
+  const press = usePressGuard(1000, onPress);
+  return (
+    <Touchable accessibilityRole="button" onPress={press} containerStyle={styles.channel}>
+      <PlainImage source={icon} style={styles.icon} />
+      <Text style={styles.caption}>{caption}</Text>
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create(
   px2dp({

@@ -22,6 +22,7 @@ async function press(channel: string, selected: string[], results: SaveResults =
   await render(<ShareBar content="文案" shareUrl={pictures} saveToPhoto={async () => results} />);
   await act(async () => {
     fireEvent.press(screen.getByText(channel));
+    fireEvent.press(screen.getByText(channel)); // a double tap acts once
     await new Promise(setImmediate);
   });
 }
