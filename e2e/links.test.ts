@@ -77,6 +77,7 @@ it('stays where it is for a link to a page that does not exist', async () => {
 it('opens what needs the position only for a user who grants it', async () => {
   await openLinks();
   const shop = link('页面（需要定位）：本地商家');
+  const shopPage = app.page.getByText('商家详情', { exact: true }).locator('visible=true');
 
   await answer('permissions.ACCESS_COARSE_LOCATION', 'denied');
   await link('定位').click();
@@ -84,7 +85,7 @@ it('opens what needs the position only for a user who grants it', async () => {
   await shop.click();
   await link('提示：小程序').click();
   await app.page.getByText('App暂不支持该功能').waitFor();
-  assert.equal(await comingSoon('商家详情').count(), 0);
+  assert.equal(await shopPage.count(), 0);
 
   await answer('permissions.ACCESS_COARSE_LOCATION', 'never_ask_again');
   await shop.click();
@@ -95,7 +96,7 @@ it('opens what needs the position only for a user who grants it', async () => {
   await link('定位').click();
   await link('长沙市').waitFor();
   await shop.click();
-  await comingSoon('商家详情').waitFor();
+  await shopPage.waitFor();
 });
 
 const entryScreens = {

@@ -12,7 +12,7 @@ import { takeEntryStep } from './entrySteps';
 /** One link for each kind of outcome. */
 const links: [string, JumpLink][] = [
   ['页面：今日疯抢榜', { type: 'static', id: 6, title: '今日疯抢榜' }],
-  ['页面（需要定位）：本地商家', { type: 'item_shop', businessType: 2, shop_id: 1 }],
+  ['页面（需要定位）：本地商家', { type: 'item_shop', businessType: 2, shop_id: 501 }],
   ['页面（需要定位）：美食分类', { type: 'shop_category', id: 1, title: '美食' }],
   ['页面和网页', { type: 'channel', title: '频道', data: { url: settings.agreementUrl }, typeLink: 'http', url: settings.agreementUrl }],
   ['合作方：加油', { type: 'third_party', title: '加油', data: { name: 'tuanyou' } }],
