@@ -65,6 +65,6 @@ test('other goods open anew each time, from anywhere on their cell, but once for
   await fireEvent.press(title);
   await fireEvent.press(title);
   expect(opened()).toHaveLength(1);
-  await act(async () => openGoods({ ...goods, source_type: 1 }, 2, ''));
+  await act(async () => openGoods({ ...goods, item_id: 8, source_type: 1 }, 2, ''));
   expect(opened()).toHaveLength(2);
 });
