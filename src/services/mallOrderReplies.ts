@@ -32,6 +32,9 @@ export function orderDetailOf(answer: unknown): MallOrderDetail {
     'is_entry',
     'entry_status',
     'remain_time',
+    'pay_status',
+    'pay_time',
+    'cancel_time',
     'express_time',
     'receipt_time',
   ]);

@@ -31,7 +31,18 @@ const refundConfirm = (params: OrderLineKey) =>
 const orderRefund = (params: RefundRequest) => apiClient.post('/maker/order/refund', params);
 
 const afterSaleOf = (answer: unknown) =>
-  withCodes(recordOf<AfterSaleRecord>(answer, {}), ['type', 'status', 'sub_status', 'is_express', 'is_part', 'refund_apply_num']);
+  withCodes(recordOf<AfterSaleRecord>(answer, {}), [
+    'type',
+    'status',
+    'sub_status',
+    'is_express',
+    'is_part',
+    'is_group_fail',
+    'refund_apply_num',
+    'create_at',
+    'agree_at',
+    'cancel_at',
+  ]);
 
 function trackOf(answer: unknown): ExpressTrack {
   const track = withCodes(recordOf<ExpressTrack>(answer, { list: [] }), ['deliverystatus', 'issign']);

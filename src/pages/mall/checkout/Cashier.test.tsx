@@ -56,6 +56,13 @@ test('a wallet payment is made once, and leads to its result', async () => {
   expect(navigationService.payRoute).toHaveBeenCalledTimes(1);
 });
 
+test('with every method switched off the wallet pays', async () => {
+  await open({}, { balance_payment: 'false', alipay_payment: 'false', wechat_payment: 'false' });
+  await pay();
+  expect(payments()).toMatchObject([{ payment_type: 1 }]);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+});
+
 test('with the wallet switched off Alipay is chosen, and the server is asked whether it paid', async () => {
   await open({}, { balance_payment: 'false' });
   const comeBack = async (pay_status: boolean) => {

@@ -41,7 +41,7 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
   const order = { order_no, order_type };
 
   const [paymentSwitch] = useState(offeredMethods);
-  const [method, setMethod] = useState(() => firstMethod(paymentSwitch));
+  const [method, setMethod] = useState(() => firstMethod(paymentSwitch) ?? wallet);
   const [open, setOpen] = useState<'password' | 'leave'>();
   const close = () => setOpen(undefined);
   const [isHandedOff, setIsHandedOff] = useState(false);
@@ -110,7 +110,6 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
 
   const press = () => {
     if (busy.current) return;
-    if (method === undefined) return Toast.show('请选择支付方式');
     if (method !== wallet || !needsPassword) return void submit();
     if (money(payment).gt(money(balance))) Toast.show('余额不足，请选择其他支付方式');
     else setOpen('password');

@@ -233,7 +233,7 @@ export class CheckoutFlow {
     const order = await store.orderCreate(request);
     if (!order?.order_no) return undefined;
     this.created = { request: key, order };
-    if (this.params.tag === 2) void cartStore.deleteByedit();
+    if (this.params.tag === 2 && cartStore.getSelectLength > 0) void cartStore.deleteByedit();
     return order;
   }
 

@@ -39,8 +39,7 @@ export function InstalmentRow({ model, changeNum, isShowInstalment = false }: In
       </View>
       <View style={styles.foot}>
         <Text style={styles.note}>
-          {isShowInstalment &&
-            (stage_number.length > 0 ? `当前商品可使用花呗分期${stage_number.join('、')}期` : '当前商品不可使用花呗分期')}
+          {isShowInstalment && (stage_number.length > 0 ? `当前商品可使用花呗分${stage_number.join('、')}期` : '当前商品不可使用花呗分期')}
         </Text>
         <OrderStepper max={max} value={num} onChange={quantity => changeNum({ changeNum: quantity })} />
       </View>

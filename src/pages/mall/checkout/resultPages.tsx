@@ -67,9 +67,15 @@ export function PayedOrderSuc({ route }: { route: { params?: PayedOrderSucParams
   const screen = useScreen();
   const { title = '评价成功', des: text = '评价成功', btndes = '我知道了', id, state = des } = route.params ?? {};
   const openOrder = () => {
+    if (id !== undefined) {
+      // The order's own screen usually lies below the forms that led here.
+      screen.close('MyZYSaleDetail', 'MyZYDaiSHbackPage', 'LogisticsPage');
+      navigationService.openScreen('MyZYOrderDetail', { id, des: state }, 'id');
+      return;
+    }
     const { OneOrderItemData: saved, orderInfo } = zyOrderConfirmStore;
-    const hasSaved = Object.keys(saved).length > 0 && (id === undefined || String(saved.id) === String(id));
-    screen.replace('MyZYOrderDetail', hasSaved ? saved : { id: id ?? orderInfo.order_id ?? '', type: state, des: state });
+    const order = Object.keys(saved).length > 0 ? saved : { id: orderInfo.order_id ?? '', type: des, des };
+    screen.replace('MyZYOrderDetail', order);
   };
   return <ResultFrame title={title} text={text} picture={Images.back_chosen} onBack={openOrder} buttons={[[btndes, openOrder]]} />;
 }
