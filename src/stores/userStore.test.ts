@@ -3,6 +3,7 @@ import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
 import { wxGrant } from '~/native/wxGrant';
+import { userCenterApi } from '~/services/userCenterApi';
 import { shopStore } from './shopStore';
 import { UserStore } from './userStore';
 
@@ -119,6 +120,24 @@ it.each([
   expect(store[field]).toMatchObject({ income_amount: '9.90' });
   store.clearProfitDetail();
   expect(store[field]).toEqual({});
+});
+
+it('keeps only the newest figures of a period, and none that come after the report was closed', async () => {
+  const waiting: ((reply: object) => void)[] = [];
+  const api = jest.spyOn(userCenterApi, 'getProfitDetail').mockImplementation(() => new Promise(resolve => waiting.push(resolve as never)));
+  const jd = store.getProfitDetail({ date: 1, type: 2 });
+  const taobao = store.getProfitDetail({ date: 1, type: 1 });
+  waiting[1]?.({ income_amount: '1' });
+  waiting[0]?.({ income_amount: '2' });
+  await expect(Promise.all([jd, taobao])).resolves.toEqual([undefined, true]);
+  expect(store.profit_today).toEqual({ income_amount: '1' });
+
+  const late = store.getProfitDetail({ date: 1, type: 0 });
+  store.clearProfitDetail();
+  waiting[2]?.({ income_amount: '3' });
+  await late;
+  expect(store.profit_today).toEqual({});
+  api.mockRestore();
 });
 
 it('remembers each fan search once, the newest last', () => {

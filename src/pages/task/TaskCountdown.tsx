@@ -24,7 +24,9 @@ export function TaskCountdown({ endTime, status, onEnd }: TaskCountdownProps) {
   useEffect(() => {
     if (isOver || !endTime) return;
     const timer = setInterval(() => {
-      if (Date.now() / 1000 >= Number(endTime)) end();
+      if (Date.now() / 1000 < Number(endTime)) return;
+      clearInterval(timer);
+      end();
     }, 1000);
     return () => clearInterval(timer);
   }, [isOver, endTime]);

@@ -29,7 +29,7 @@ export const FanCell = memo(function FanCell({ data, index, fansItemClick }: Fan
             {shortName(data.nickname)}
           </Text>
           <FanTag tag={data.tag} />
-          <Text style={styles.date}>{datefmt(data.created_at).split(' ')[0]}</Text>
+          <Text style={styles.date}>{data.created_at ? datefmt(data.created_at, 'yyyy-MM-dd') : ''}</Text>
         </View>
         <FanCounts fan={data} />
       </View>

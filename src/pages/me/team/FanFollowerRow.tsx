@@ -24,7 +24,7 @@ export const FanFollowerRow = observer(function FanFollowerRow({ data }: { data:
             </Text>
             <FanTag tag={data.tag} isFilled />
           </View>
-          <Text style={styles.small}>加入时间：{datefmt(data.created_at)}</Text>
+          <Text style={styles.small}>加入时间：{data.created_at ? datefmt(data.created_at) : ''}</Text>
           <FanCounts fan={data} />
         </View>
         <FanAvatar avatar={data.avatar} badge={data.levelIcon} size={50} />
