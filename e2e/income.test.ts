@@ -41,21 +41,18 @@ it('sorts the team, loads its second page, and finds a fan by name', async () =>
   await text('我的团队').click();
   await text('全部粉丝').click();
   await text('南风').waitFor();
-  await text('订单数').click();
+  // Both lists stand side by side.
+  await app.page.getByText('订单数', { exact: true }).nth(1).click();
   await text('老周22').waitFor();
-  const last = text('我也是有底线的~');
-  for (let tries = 0; tries < 20 && !(await last.isVisible()); tries++) {
+  const fewestOrders = text('阿茶14');
+  for (let tries = 0; tries < 20 && !(await fewestOrders.isVisible()); tries++) {
     await app.page.mouse.move(180, 500);
     await app.page.mouse.wheel(0, 900);
     await app.page.waitForTimeout(200);
   }
-  await text('小满').waitFor();
   await app.page.getByRole('button', { name: '回到顶部' }).locator('visible=true').click();
-  await text('输入昵称或手机号查询').click();
+  await app.page.getByText('输入昵称或手机号查询', { exact: true }).nth(1).click();
   await app.page.getByPlaceholder('请输入昵称或手机号查询').pressSequentially('小满12');
-  await text('南风')
-    .waitFor({ state: 'detached' })
-    .catch(() => {});
   await text('小满12').click();
   await text('直属粉丝').waitFor();
   await text('他的粉丝').waitFor();

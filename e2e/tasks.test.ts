@@ -28,3 +28,34 @@ it('signs in for the day and collects a reward: the points follow', async () => 
   await text('533').waitFor();
   await text('已领取').waitFor();
 });
+
+it('takes a service task of a chosen area, but none for a higher member level', async () => {
+  const cake = '动物奶油生日蛋糕 6 寸 可写祝福语';
+  await app.page.getByRole('button', { name: '选择地区' }).click();
+  for (const area of ['湖南省', '长沙市', '全城', '确定']) await text(area).click();
+  await text('湖南省-长沙市-全城').waitFor();
+
+  await text('洗剪吹造型 总监级发型师').click();
+  await text('领取任务').click();
+  await text('当前可领任务最低会员等级为金牌会员').waitFor();
+  await text('取消').click();
+  await app.page.getByRole('button', { name: '返回' }).locator('visible=true').click();
+
+  await text('鲜榨果茶任选 2 杯 可少糖去冰').click();
+  await text('领取任务').click();
+  await text('你已领取限时推广任务').waitFor();
+  await text('确定').click();
+  await text('继续推广').waitFor();
+  await app.page.getByRole('button', { name: '返回' }).locator('visible=true').click();
+
+  await text('查看全部 >').click();
+  await app.page.getByPlaceholder('请输入推广任务名称查询').fill('果茶');
+  await text('搜索').click();
+  await text('常德牛肉粉 2 碗 + 卤蛋 2 个').waitFor({ state: 'detached' });
+  await text('鲜榨果茶任选 2 杯 可少糖去冰').waitFor();
+  await text('活动结束').click();
+  await text('暂无活动结束相关数据').waitFor();
+  await app.page.getByRole('button', { name: '清空' }).click();
+  await text('搜索').click();
+  await text(cake).waitFor();
+});
