@@ -48,8 +48,37 @@ it('an order closes when its time to pay is over', async () => {
   await text('超时订单将自动关闭').waitFor({ state: 'hidden' });
 });
 
-it('delivered goods are received and reviewed; the review and then the order can be deleted', async () => {
+it('an unpaid order goes to another address of the city, once, and is paid from its own screen', async () => {
+  await findOrders('甜甜');
+  await text('甜甜烘焙（蔡锷路店）').click();
+  await text('修改地址').click();
+  await text(/^湖南省长沙市/).click();
+  await text(/泰山路 16 号/).click();
+  await text('确认修改').click();
+  await text('仅支持修改同城地址').waitFor();
+  await text(/泰山路 16 号/).click();
+  await text(/麓谷大道 658 号/).click();
+  await text('确认修改').click();
+  await text('订单信息').waitFor();
+  await text(/麓谷大道 658 号/).waitFor();
+  await text('修改地址').waitFor({ state: 'hidden' });
+
+  await text('付款').click();
+  await press(/确认支付$/);
+  await field('请输入支付密码').waitFor();
+  await app.page.keyboard.type('123456');
+  await text('查看订单').click();
+  await text('申请售后').waitFor();
+  await app.page.keyboard.press('Escape');
+  await text('我的订单').waitFor();
+});
+
+it('delivered goods are tracked, received and reviewed; the review and then the order can be deleted', async () => {
   await findOrders('暖心');
+  await text('查看物流').click();
+  await text('在途中').waitFor();
+  await field('返回').click();
+  await text('我的订单').waitFor();
   await text('确认收货').click();
   await text('确认').click();
   await text('收货成功').waitFor();
