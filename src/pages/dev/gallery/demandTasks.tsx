@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { noop } from '~/config/constants';
+import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { shopConfigStore } from '~/stores/shopConfigStore';
 import { shopStore } from '~/stores/shopStore';
@@ -10,9 +11,14 @@ import { userStore } from '~/stores/userStore';
 /** What the sandbox server takes for the owner of a shop. */
 const merchants = { own: 'sandbox-shop-token', platform: 'sandbox-shop-token-2' };
 
+function signIn(merchant: keyof typeof merchants) {
+  appStore.saveShopToken(merchants[merchant]);
+  shopStore.saveShopToken(merchants[merchant]);
+}
+
 /** As the merchants' dashboard does it. */
 async function openAsMerchant(route: string, merchant: keyof typeof merchants) {
-  shopStore.saveShopToken(merchants[merchant]);
+  signIn(merchant);
   await shopConfigStore.getCommonConfig();
   shopStore.changeShopTask(true);
   navigationService.goToRoute(route);
@@ -23,7 +29,7 @@ const actions: Record<string, () => unknown> = {
   '商家：自建任务': () => openAsMerchant('DemandList', 'own'),
   '商家：平台任务': () => openAsMerchant('PlatformDemandList', 'platform'),
   '商家：开票信息': () => {
-    shopStore.saveShopToken(merchants.own);
+    signIn('own');
     navigationService.goToRoute('ShopInvoicing');
   },
   支付任务奖金: () => navigationService.goToRoute('DemandPayment', { id: 80001, amount: '88.00' }),

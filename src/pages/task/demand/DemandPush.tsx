@@ -8,6 +8,7 @@ import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useBackKey } from '~/feedback/useBackKey';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
@@ -282,6 +283,6 @@ const styles = StyleSheet.create({
   remove: { paddingLeft: 16, paddingVertical: 3, fontSize: 13, color: colors.content },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.lineTip },
-  label: { marginRight: 12, fontSize: 14 },
-  input: { flex: 1, minWidth: 0, height: 46, padding: 0, fontSize: 14, textAlign: 'right', color: colors.font },
+  label: { marginRight: 8, fontSize: labelSize(14) },
+  input: { flex: 1, minWidth: 0, height: 46, padding: 0, fontSize: labelSize(14), textAlign: 'right', color: colors.font },
 });

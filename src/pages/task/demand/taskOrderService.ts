@@ -84,41 +84,41 @@ const readTask = (answer: unknown): DemandTask => {
 
 /** From the merchant's dashboard the tasks are on the merchant server, from elsewhere on the API server. */
 const get = (path: string, params: object = {}) =>
-  shopStore.shopTask ? shopApiClient.get(`/api${path}`, params) : apiClient.get(`/o2oadmin/api${path}`, params);
+  shopStore.shopTask ? shopApiClient.get(path, params) : apiClient.get(`/o2oadmin${path}`, params);
 const post = (path: string, params: object = {}) =>
-  shopStore.shopTask ? shopApiClient.post(`/api${path}`, params) : apiClient.post(`/o2oadmin/api${path}`, params);
+  shopStore.shopTask ? shopApiClient.post(path, params) : apiClient.post(`/o2oadmin${path}`, params);
 
 /** The tasks that a merchant publishes. */
 export const taskOrderService = {
   /** Rejects when nobody with this number can be appointed. */
-  checkMobile: (params: { mobile: string }) => get('/task-order/check-mobile', params),
-  taskSend: (params: DemandTaskDraft) => post('/task-order/send', params),
+  checkMobile: (params: { mobile: string }) => get('/api/task-order/check-mobile', params),
+  taskSend: (params: DemandTaskDraft) => post('/api/task-order/send', params),
 
   async demandTaskList(params: { status: number; page: number; page_size: number }) {
     const { list, page, summary } = recordOf<{ list: unknown[]; page: { total_count: number }; summary: DemandTaskSummary }>(
-      await get('/task-order/list', params),
+      await get('/api/task-order/list', params),
       { list: [], page: { total_count: 0 }, summary: noSummary },
     );
     return { list: list.map(readTask), total_count: Number(page.total_count), summary };
   },
 
   /** Disables a published task, or enables it again. */
-  demandChangeStatus: (params: { id: Id }) => post('/task-order/change-status', params),
+  demandChangeStatus: (params: { id: Id }) => post('/api/task-order/change-status', params),
   /** Deletes a published task. */
-  demandCancer: (params: { id: Id }) => post('/task-order/cancel', params),
+  demandCancer: (params: { id: Id }) => post('/api/task-order/cancel', params),
   /** 1 agrees that the users do the tasks that they took, 2 cancels that. */
-  demandProcess: (params: { ids: readonly Id[]; status: 1 | 2 }) => post('/task-order/process', params),
+  demandProcess: (params: { ids: readonly Id[]; status: 1 | 2 }) => post('/api/task-order/process', params),
   /** `category` 1 for a published task, 2 for a taking. */
-  taskDetail: (params: { id: Id; category?: Id }) => get('/task-order/detail', params).then(readTask),
+  taskDetail: (params: { id: Id; category?: Id }) => get('/api/task-order/detail', params).then(readTask),
   /** `pay_method` 1 WeChat, 2 Alipay. */
   taskPay: (params: { id: Id; pay_method: 1 | 2 }) =>
-    post('/task-order/pay', params).then(answer => recordOf<{ pay_param?: string }>(answer)),
-  templateList: () => get('/o2o-task-template/list').then(answer => listOf<TaskTemplate>(recordOf<{ list?: unknown }>(answer).list)),
+    post('/api/task-order/pay', params).then(answer => recordOf<{ pay_param?: string }>(answer)),
+  templateList: () => get('/api/o2o-task-template/list').then(answer => listOf<TaskTemplate>(recordOf<{ list?: unknown }>(answer).list)),
   taskTemplateDetail: (params: { id: Id }) =>
-    get('/o2o-task-template/detail', params).then(answer =>
+    get('/api/o2o-task-template/detail', params).then(answer =>
       recordOf<{ title: string; content: string }>(answer, { title: '', content: '' }),
     ),
   taskConfirm: (params: { ids: readonly Id[] }) =>
-    post('/task-order/confirm', params).then(answer => recordOf<TransferDetails>(answer, noTransfer)),
-  submitAudit: (params: { ids: readonly Id[]; image: string }) => post('/task-order/submit-audit', params),
+    post('/api/task-order/confirm', params).then(answer => recordOf<TransferDetails>(answer, noTransfer)),
+  submitAudit: (params: { ids: readonly Id[]; image: string }) => post('/api/task-order/submit-audit', params),
 };

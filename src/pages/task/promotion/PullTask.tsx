@@ -106,7 +106,7 @@ export default function PullTask({ route }: ScreenProps<{ PullTask: PullTaskPara
             <TaskGoodsCard data={data} isEnd={isEnd} endCallback={() => setEnd(true)} />
             {data.is_task && (
               <>
-                <TaskProgress data={data} isEnd={isEnd} />
+                <TaskProgress key={data.id} data={data} isEnd={isEnd} />
                 <Text style={styles.note}>注：完成任务后，奖励会统一结算到余额，也可在「我的」-「收益报表」中查看</Text>
               </>
             )}
