@@ -1,5 +1,5 @@
 import { apiClient } from '~/http/apiClient';
-import { listOf, recordOf } from '~/utils/replies';
+import { isOn, listOf, recordOf } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 type Id = number | string;
@@ -17,7 +17,7 @@ export interface OtoUserCoupon {
   coupon_start_time: number;
   coupon_end_time: number;
   /** It can be used for the sum that was asked with. */
-  is_valid?: unknown;
+  is_valid?: boolean;
 }
 
 const drawPoster = async (path: string, params: object) =>
@@ -27,7 +27,9 @@ const drawPoster = async (path: string, params: object) =>
 export const sharePosterApi = {
   /** Those for a purchase in one shop. */
   getCouponList: (params: { shop_id?: Id; sales_price?: Amount } = {}) =>
-    apiClient.get('/o2o/user-coupon/shop-receive', params).then(listOf<OtoUserCoupon>),
+    apiClient
+      .get('/o2o/user-coupon/shop-receive', params)
+      .then(answer => listOf<OtoUserCoupon>(answer).map(coupon => ({ ...coupon, is_valid: isOn(coupon.is_valid) }))),
 
   /** `status`: 0 usable, 1 used, 2 expired. */
   fetchCouponList: (params: { status?: number } = {}) =>

@@ -61,12 +61,12 @@ export class CommunityLocationStore {
   }
 
   private async enter(place?: LocalResolution): Promise<Located> {
-    const isNewest = this.places();
     if (!place || !('cityId' in place) || !place.cityId) {
       if (this.localInfo.latitude !== 0) return found; // the position that is held goes on serving
       this.localInfo = nowhere(noPosition);
       return failed;
     }
+    const isNewest = this.places();
     const { cityId, cityName, latitude, longitude, ...district } = place;
     try {
       const districts = await fetchDistrict({ city_id: cityId });

@@ -1,29 +1,17 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
-import type { ApiError } from '~/http/types';
 import { configApi } from '~/services/configApi';
-import {
-  type OtoOrderGoodsLine,
-  type OtoPayConfirmResult,
-  orderConfirm,
-  orderCreate,
-  orderDetail,
-  orderPayConfirm,
-} from '~/services/otoOrderApi';
+import { type OtoOrderGoodsLine, type OtoPayConfirmResult, orderConfirm, orderCreate, orderPayConfirm } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { money } from '~/utils/money';
 import { newest } from '~/utils/newest';
-import { orderNumber } from '../checkout/orderNumber';
+import { hasNoAnswer, orderNumber, orderState } from '../checkout/createdOrder';
 
 const limit = 100000;
 const amountText = /^(0|[1-9]\d*)(\.\d{0,2})?$/;
 const wrongAmount = '金额错误请重新输入';
 /** After the last key. */
 const typingPause = 700;
-/** The state of an order that waits for its payment. */
-const unpaid = '10';
-/** Nothing is known of the order then. */
-const hasNoAnswer = (error: unknown) => Number((error as ApiError).code) === 500;
 
 interface BillOrder {
   /** What it was created with, as text. */
@@ -179,13 +167,6 @@ export class BillDraft {
   private async openOrder(request: string) {
     const { created } = this;
     if (created?.request !== request) return undefined;
-    if (created.order_id === undefined) return created;
-    try {
-      const { status } = await orderDetail({ order_id: created.order_id });
-      return String(status) === unpaid ? created : undefined;
-    } catch (error) {
-      if (hasNoAnswer(error)) throw error;
-      return undefined; // deleted meanwhile
-    }
+    return created.order_id === undefined || (await orderState(created.order_id)) === 'unpaid' ? created : undefined;
   }
 }

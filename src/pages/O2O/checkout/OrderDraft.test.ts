@@ -154,6 +154,21 @@ test('two presses make one order; a failed pay confirmation is made up for with 
   expect(api.orderCreate).toHaveBeenCalledTimes(3);
 });
 
+test('an order that can no longer be paid gives way to a new one', async () => {
+  const { draft } = await open();
+  api.orderPayConfirm.mockRejectedValueOnce({ code: 500, message: '网络不佳，请稍后再试' });
+  await draft.submit();
+  api.orderPayConfirm.mockRejectedValueOnce({ code: 422, message: '订单已支付或已关闭' });
+  await draft.submit();
+  expect(api.orderCreate).toHaveBeenCalledTimes(1);
+  void draft.submit();
+  await jest.advanceTimersByTimeAsync(500);
+  api.orderDetail.mockRejectedValue({ code: 404, message: '订单不存在' });
+  void draft.submit();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(api.orderCreate).toHaveBeenCalledTimes(3);
+});
+
 test('an order that costs nothing is paid at once, and not again when that answer was lost', async () => {
   const { draft } = await open({}, 1);
   api.orderPayConfirm.mockResolvedValue({ pay_amount: '0.00', order_id: 1 });

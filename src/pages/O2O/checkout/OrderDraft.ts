@@ -9,9 +9,9 @@ import {
   type OtoOrderConfirmShop,
   type OtoOrderGoodsLine,
   type OtoOrderRequest,
+  type OtoPayConfirmResult,
   orderConfirm,
   orderCreate,
-  orderDetail,
   orderPayConfirm,
   orderPaySubmit,
   otoCancelPopularOrder,
@@ -25,7 +25,7 @@ import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
 import { type CouponChoice, noCoupon } from '../coupon/GoodsCouponStore';
-import { orderNumber } from './orderNumber';
+import { hasNoAnswer, orderNumber, orderState } from './createdOrder';
 
 export interface SubmitOrdersParams {
   /** The first request. */
@@ -315,11 +315,17 @@ export class OrderDraft {
     // The same request again goes on with the order that it created, as long as that can be paid.
     const { created, request } = this;
     const known = created?.request === request ? created : undefined;
-    const present = known?.order_id === undefined ? undefined : await orderDetail({ order_id: known.order_id });
-    if (known && present?.pay_status) return this.showResult(known);
-    const canBePaid = !present || String(present.status) === unpaid;
-    const order = known && canBePaid ? known : await this.create();
-    if (order && !this.hasLeft) await this.pay(order);
+    const state = known?.order_id === undefined ? 'unpaid' : await orderState(known.order_id);
+    if (known && state === 'paid') return this.showResult(known);
+    const order = known && state === 'unpaid' ? known : await this.create();
+    if (!order || this.hasLeft) return;
+    const payment = await orderPayConfirm({ order_type: 1, order_no: order.order_no }).catch(error => {
+      // It may have lapsed: then the next press begins anew.
+      if (order === known && !hasNoAnswer(error)) this.created = undefined;
+      throw error;
+    });
+    order.order_id = payment.order_id;
+    if (!this.hasLeft) await this.pay(order, payment);
   }
 
   private async create(): Promise<CreatedOrder | undefined> {
@@ -373,11 +379,8 @@ export class OrderDraft {
     void otoCancelPopularOrder({ id }).catch(() => {});
   }
 
-  private async pay(order: CreatedOrder) {
+  private async pay(order: CreatedOrder, { pay_amount, remain_time, balance_amount, set_pay_password }: OtoPayConfirmResult) {
     const { order_no } = order;
-    const { order_id, pay_amount, remain_time, balance_amount, set_pay_password } = await orderPayConfirm({ order_type: 1, order_no });
-    order.order_id = order_id;
-    if (this.hasLeft) return;
     if (money(pay_amount).lte(0)) {
       await orderPaySubmit({ order_type: 1, order_no, pay_method: 3, mix_type: 1, password: '' });
       return this.showResult(order);
@@ -398,5 +401,3 @@ export class OrderDraft {
     return { order_no, order_id, TYPES: this.category, isHot, isLuck, shopLen: this.result?.list.length, isDetails: true };
   }
 }
-
-const unpaid = '10';

@@ -5,6 +5,7 @@ import { GoodList } from '~/component/goodsList/GoodList';
 import { PlainImage } from '~/component/image/PlainImage';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
+import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
@@ -40,6 +41,7 @@ export default observer(function CouponList({ route }: ScreenProps<{ CouponList:
     setPulled(false);
   };
   const confirm = () => {
+    if (!store.isLoaded) return screen.close();
     const { coupon_id, shop_id, coupon_amount, coupon_condition_money } = store.couponList.find(({ selected }) => selected) ?? noCoupon;
     selectCoupon?.({ coupon_id, shop_id, coupon_amount, coupon_condition_money });
     screen.close();
@@ -66,6 +68,8 @@ export default observer(function CouponList({ route }: ScreenProps<{ CouponList:
       />
       {store.refreshing ? (
         <LoadingView.Default />
+      ) : !store.isLoaded ? (
+        <NetError doRefresh={refresh} />
       ) : (
         <GoodList<SelectableCoupon>
           data={store.couponList}

@@ -4,9 +4,17 @@ import { GoodsCouponStore } from './GoodsCouponStore';
 
 const chosen = (store: GoodsCouponStore) => store.couponList.filter(({ selected }) => selected).map(({ coupon_id }) => coupon_id);
 
-test('at most one coupon is chosen, beginning with that of the order', async () => {
-  fakeServer(() => reply([{ coupon_id: 7 }, { coupon_id: 9 }]));
+test('at most one coupon is chosen, beginning with that of the order if it still holds', async () => {
+  fakeServer(() =>
+    reply([
+      { coupon_id: 7, is_valid: '1' },
+      { coupon_id: 9, is_valid: true },
+      { coupon_id: 11, is_valid: '0' },
+    ]),
+  );
   const store = new GoodsCouponStore(501, '88.00');
+  await store.getAllCanUseCouponList({ coupon_id: 11 });
+  expect(chosen(store)).toEqual([]);
   await store.getAllCanUseCouponList({ coupon_id: '9' });
   expect(chosen(store)).toEqual([9]);
   store.modifyCouponSelected(7);

@@ -21,6 +21,8 @@ export class GoodsCouponStore {
   couponList: readonly SelectableCoupon[] = [];
   /** Until the first answer. */
   refreshing = true;
+  /** The list has come at least once: only then does it tell what the user has chosen. */
+  isLoaded = false;
   poster_url: string | undefined = undefined;
 
   constructor(
@@ -36,9 +38,10 @@ export class GoodsCouponStore {
     try {
       const coupons = await sharePosterApi.getCouponList({ shop_id: this.shop_id, sales_price: this.sales_price });
       runInAction(() => {
+        this.isLoaded = true;
         this.couponList = coupons.map(coupon => ({
           ...coupon,
-          selected: Boolean(coupon.is_valid ?? true) && String(coupon.coupon_id) === String(coupon_id),
+          selected: Boolean(coupon.is_valid) && String(coupon.coupon_id) === String(coupon_id),
         }));
       });
     } catch (error) {

@@ -6,14 +6,17 @@ import { payBridge } from '~/native/payBridge';
 import { appEvents } from '~/utils/appEvents';
 import { Cashier, type CashierProps } from './Cashier';
 
-jest.mock('~/core/useScreen', () => ({ useScreen: () => ({ isOnTop: () => true }) }));
+let mockOnTop = true;
+jest.mock('~/core/useScreen', () => ({ useScreen: () => ({ isOnTop: () => mockOnTop }) }));
 jest.mock('~/feedback/useBackKey', () => ({ useBackKey: jest.fn() }));
 jest.mock('~/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));
 jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
 // The sheet's own input has tests of its own.
 let typePassword: (password: string) => void;
+let isAsked: boolean;
 jest.mock('~/component/modals/PayPasswordModal', () => ({
-  PayPasswordModal: ({ onComplete }: { onComplete: typeof typePassword }) => {
+  PayPasswordModal: ({ onComplete, visible }: { onComplete: typeof typePassword; visible: boolean }) => {
+    isAsked = visible;
     typePassword = onComplete;
     return null;
   },
@@ -63,6 +66,15 @@ test('a password typed while one is checked is dropped, one typed right after it
   await pass(500);
   expect(order.payFromBalance.mock.calls).toEqual([['111111'], ['123456']]);
   expect(order.onPaid).toHaveBeenCalledTimes(1);
+});
+
+test.each([true, false])('a refused password is asked for again only while the buyer is here: %s', async isHere => {
+  order.payFromBalance.mockRejectedValue({ message: '支付密码错误' });
+  open({ needsPassword: true });
+  mockOnTop = isHere;
+  await act(async () => typePassword('111111'));
+  expect(isAsked).toBe(isHere);
+  mockOnTop = true;
 });
 
 test.each([

@@ -83,7 +83,7 @@ export function Cashier({ price, balance, needsPassword, lowBalanceText, ...orde
       await (method === wallet ? payFromBalance(password) : payByApp());
     } catch (error) {
       Toast.errorHandle(error);
-      if (method === wallet && needsPassword) setOpen('password');
+      if (method === wallet && needsPassword && screen.isOnTop()) setOpen('password');
     }
     isBusy.current = false;
   };
