@@ -40,7 +40,7 @@ it('calls customer service once the user has agreed', async () => {
 });
 
 for (const [tab, own, entry, screen] of [
-  [1, '商家中心', '卡券包', '“卡券包”即将上线'],
+  [1, '商家中心', '卡券包', '待使用(5)'],
   [2, '商家入驻', '购物车', '已失效商品'],
 ] as const) {
   it(`offers the shortcuts of tab ${tab} in its menu`, async () => {

@@ -53,7 +53,7 @@ it('restores the session and what was stored', async () => {
   await app.open({ token: 'sandbox-token', stored: { appConfig: { isFirst: false }, hisSearchKeys: ['茶叶'] } });
   await tabs(app.page).nth(3).click();
   // A function page: signed out there would be a prompt.
-  await app.page.getByText('“任务”即将上线，敬请期待').waitFor();
+  await app.page.getByText('已经连续签到3天').waitFor();
   const state = await app.page.evaluate(() => localStorage.getItem('tovi.LOCAL_INFO'));
   assert.deepEqual(JSON.parse(state ?? '{}').hisSearchKeys, ['茶叶']);
   assert.ok(!state?.includes('sandbox-token'));
