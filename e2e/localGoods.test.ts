@@ -40,10 +40,26 @@ it('orders the chosen specs', async () => {
   await button(/提交订单$/).waitFor();
 });
 
+it('leads by its tabs to sections below pictures that load late', async () => {
+  await openPlace('两组规格');
+  await app.page.waitForTimeout(800);
+  await app.page.mouse.move(180, 500);
+  await app.page.mouse.wheel(0, 500);
+  for (const [tab, heading] of [
+    ['评价', '商品评价'],
+    ['推荐', '为你推荐'],
+  ] as const) {
+    await app.page.getByRole('tab', { name: tab }).locator('visible=true').click();
+    await app.page.waitForTimeout(200);
+    const top = (await text(heading).boundingBox())?.y ?? 0;
+    assert.ok(top > 92 && top < 200, `${heading} stands at ${top}`);
+  }
+});
+
 it('counts what goes into the cart, on the goods and in the market below', async () => {
   await openLocalShops(app);
   await text('山野咖啡（国金店）').click();
-  await text('查看更多').click();
+  await text('商家推荐').click();
   await text('拿铁 + 现烤可颂 双人下午茶').click();
   await text('商家信息').waitFor();
   const before = Number(await badge());
@@ -66,7 +82,7 @@ it('reminds of a hot sale, and sells the goods once it has begun', async () => {
   await text('关闭').click();
   await button(/^取消提醒/).waitFor();
 
-  await app.control('sales', { later: 903 });
+  await app.control('sales', { later: 893 });
   await app.page.keyboard.press('Escape');
   await text('爆品未开始').click();
   await text('距开抢').waitFor();

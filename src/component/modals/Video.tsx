@@ -44,8 +44,16 @@ export function Video({ containerStyle, playComponent = playMark, ref, ...player
   );
 }
 
-const playMark = <ControlIcon name="play" size={60} color="rgba(233,233,233,0.6)" />;
-
 const styles = StyleSheet.create({
+  // Pictures may be as white as the mark.
+  disc: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.35)' },
+  play: { marginLeft: 6 },
   mark: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 });
+
+/** Lies over the still picture of a video. */
+export const playMark = (
+  <View style={styles.disc}>
+    <ControlIcon name="play" size={34} color="rgba(255,255,255,0.9)" style={styles.play} />
+  </View>
+);

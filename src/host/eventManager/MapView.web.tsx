@@ -13,7 +13,7 @@ const moves = [
 export function MapView({ center, onMoveEnd, marker, style }: MapViewProps) {
   return (
     <View style={[styles.map, style]}>
-      <Text style={styles.text}>
+      <Text style={[styles.text, styles.centre]}>
         {center.latitude.toFixed(4)}, {center.longitude.toFixed(4)}
       </Text>
       {marker ? (
@@ -44,6 +44,7 @@ export function MapView({ center, onMoveEnd, marker, style }: MapViewProps) {
 const styles = StyleSheet.create({
   map: { backgroundColor: '#E6EDE4', padding: 10, justifyContent: 'space-between' },
   text: { fontSize: 12, color: '#5C6B5A' },
+  centre: { textAlign: 'center' },
   marker: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 6 },
   place: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, fontSize: 12, color: '#373737', backgroundColor: '#fff' },
   dot: { width: 16, height: 16, borderRadius: 8, borderWidth: 4, borderColor: '#fff', backgroundColor: '#EF5837' },

@@ -16,7 +16,7 @@ export class DetailScroll {
   tab = 0;
   tabs: readonly string[] = [];
 
-  private readonly anchors = new Map<string, number>();
+  private readonly anchors = new Map<string, () => number>();
   private isJumping = false;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
 
@@ -32,8 +32,9 @@ export class DetailScroll {
     if (tabs.join() !== this.tabs.join()) this.tabs = tabs;
   }
 
-  place(tab: string, offset: number) {
-    this.anchors.set(tab, Math.max(0, offset));
+  /** `offset` tells where the section begins by now. */
+  place(tab: string, offset: () => number) {
+    this.anchors.set(tab, offset);
   }
 
   scrolled(offset: number) {
@@ -46,7 +47,7 @@ export class DetailScroll {
     this.tab = index;
     this.isJumping = true;
     this.restSoon();
-    this.scrollTo(this.anchors.get(this.tabs[index] ?? '') ?? 0);
+    this.scrollTo(Math.max(0, this.anchors.get(this.tabs[index] ?? '')?.() ?? 0));
   }
 
   leave() {
@@ -55,7 +56,7 @@ export class DetailScroll {
 
   /** A section begins at its anchor; a phone may stop a pixel short of it. */
   private sectionAt(offset: number) {
-    const reached = this.tabs.findLastIndex(tab => (this.anchors.get(tab) ?? Number.POSITIVE_INFINITY) <= offset + 1);
+    const reached = this.tabs.findLastIndex(tab => (this.anchors.get(tab)?.() ?? Number.POSITIVE_INFINITY) <= offset + 1);
     return Math.max(0, reached);
   }
 

@@ -2,11 +2,11 @@ import { memo, type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
 import { Image } from '~/component/image/Image';
+import { playMark } from '~/component/modals/Video';
 import type { MediaEntry } from '~/component/pictures/MediaViewer';
 import { openMedia } from '~/component/pictures/openPictures';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
-import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { videoSnapshot } from '~/utils/videoSnapshot';
@@ -30,11 +30,7 @@ export const GoodsBanner = memo(function GoodsBanner({ media, children }: GoodsB
         containerStyle={styles.page}
       >
         <Image source={type === 'video' ? videoSnapshot(url, 1000, 1000) : url} resizeMode="stretch" style={styles.page} />
-        {type === 'video' && (
-          <View style={styles.play}>
-            <ControlIcon name="play" size={60} color="rgba(255,255,255,0.7)" />
-          </View>
-        )}
+        {type === 'video' && <View style={styles.play}>{playMark}</View>}
       </Touchable>
     ),
     [media],

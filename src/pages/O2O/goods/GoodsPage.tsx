@@ -36,9 +36,12 @@ interface SectionProps {
 }
 
 /** A block with a tab in the header. An empty one has its place too. */
-export const Section = ({ scroll, tab, room = 130, children }: SectionProps) => (
-  <View onLayout={({ nativeEvent }) => scroll.place(tab, nativeEvent.layout.y - room)}>{children}</View>
-);
+export function Section({ scroll, tab, room = 130, children }: SectionProps) {
+  const block = useRef<View>(null);
+  // Asked whenever it counts: browsers report no layout when a block only moves, as below pictures that load late.
+  useEffect(() => scroll.place(tab, () => (block.current?.offsetTop ?? 0) - room), [scroll, tab, room]);
+  return <View ref={block}>{children}</View>;
+}
 
 export const Band = () => <View style={styles.band} />;
 

@@ -28,9 +28,13 @@ export const OtoLuckyBuyBar = observer(function OtoLuckyBuyBar({ goods, activeTy
 
   const remind = () =>
     act(async () => {
-      await otoGoodsApi.goodBook({ goods_id: goods.id, action: isBooked ? 'remove' : 'add' });
-      Toast.show(reminderNotes[isBooked ? 'cancelled' : 'set']);
-      reload();
+      try {
+        await otoGoodsApi.goodBook({ goods_id: goods.id, action: isBooked ? 'remove' : 'add' });
+        Toast.show(reminderNotes[isBooked ? 'cancelled' : 'set']);
+        reload();
+      } catch (error) {
+        Toast.errorHandle(error); // whatever its code: the page stays
+      }
     });
   const join = () => {
     if (hasJoined && hasPoints) return;

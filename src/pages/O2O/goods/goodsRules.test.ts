@@ -79,9 +79,9 @@ test('the lit tab follows the page, but stays where a jump led', () => {
   const offsets: number[] = [];
   const scroll = new DetailScroll(offset => offsets.push(offset));
   scroll.setTabs(['商品', '详情', '评价', '推荐']);
-  scroll.place('详情', 400);
-  scroll.place('评价', 900);
-  scroll.place('推荐', 1500);
+  scroll.place('详情', () => 400);
+  scroll.place('评价', () => 900);
+  scroll.place('推荐', () => 1500);
   const litAt = (offset: number) => {
     scroll.scrolled(offset);
     return scroll.tab;

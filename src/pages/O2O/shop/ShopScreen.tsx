@@ -46,9 +46,9 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
   const showCart = () => setCartOpen(true);
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
-  /** Where the tabs lie in the page, and the hot goods below them. */
+  /** Where the tabs lie in the page. */
   const tabsTop = useRef(0);
-  const hotTop = useRef(0);
+  const hotZone = useRef<View>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -58,7 +58,7 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
     if (offset.current > tabsTop.current) scroller.current?.scrollTo({ y: tabsTop.current, animated: false });
   };
   const showHotZone = () => {
-    scroller.current?.scrollTo({ y: tabsTop.current + hotTop.current, animated: true });
+    scroller.current?.scrollTo({ y: tabsTop.current + (hotZone.current?.offsetTop ?? 0), animated: true });
     timer.current = setTimeout(() => setTab(0), 400);
   };
   // All tabs stay built, so that their lists load at once and keep what they have loaded.
@@ -89,11 +89,7 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
         <View style={shownIn(0)}>
           {Boolean(has_lucky) && <OtoLuckyZone shop_id={shop_id} shopDetailData={detail} />}
           {Boolean(has_popular) && (
-            <View
-              onLayout={({ nativeEvent }) => {
-                hotTop.current = nativeEvent.layout.y;
-              }}
-            >
+            <View ref={hotZone}>
               <OtoHotZone shop_id={shop_id} toTop={showHotZone} />
             </View>
           )}

@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     },
     { uiWidthPx: 375 },
   ),
-  failed: { flex: 0, paddingVertical: 24 },
+  failed: { flexGrow: 0, flexBasis: 'auto', paddingVertical: 24 },
   empty: { marginTop: 16, color: colors.content },
   clearText: { fontSize: 13, color: colors.theme },
   delete: { color: '#fff' },

@@ -129,6 +129,6 @@ const styles = StyleSheet.create({
   ),
   goods: { backgroundColor: colors.elbg },
   row: { borderBottomWidth: 1, borderBottomColor: '#EFEFEF' },
-  state: { flex: 0, paddingVertical: 40 },
+  state: { flexGrow: 0, flexBasis: 'auto', paddingVertical: 40 },
   label: { fontSize: 12, color: '#fff' },
 });
