@@ -47,6 +47,20 @@ it('never orders another choice than the one on show, however slow its lookup is
   await text('x 2').waitFor();
 });
 
+it('looks a choice up again when its lookup has failed', async () => {
+  await openGoods('两组规格');
+  await buy();
+  await text('红色').click();
+  await text('￥159').waitFor();
+  await app.control('fail', { path: '/maker/good/spec-list', code: 500, message: '服务器开小差了' });
+  await text('41码').click();
+  await text('服务器开小差了').waitFor();
+  await confirm().click();
+  await text('库存60').waitFor();
+  await confirm().click();
+  await text('红色;41码').waitFor();
+});
+
 it('keeps the specs of a goods while another one lies above it', async () => {
   await openGoods('两组规格');
   await text('轻便透气跑步鞋 男女同款 软底减震').waitFor();

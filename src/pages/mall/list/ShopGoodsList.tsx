@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { toAmount } from '~/component/goodsList/commission';
 import { GoodItem } from '~/component/goodsList/GoodItem';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { PlainImage } from '~/component/image/PlainImage';
@@ -35,7 +36,7 @@ export const cellOf = (goods: MallGoodsListItem): MallGoodsCell => ({
   pict_url: goods.img,
   zk_final_price: goods.origin_price,
   coupon_after_price: goods.price,
-  buyers_amount: Number(goods.sale_num) + Number(goods.base_sale_num),
+  buyers_amount: toAmount(goods.sale_num) + toAmount(goods.base_sale_num),
   share_commission: goods.predict_price,
   upgrade_share_commission: goods.predict_price,
 });

@@ -39,10 +39,11 @@ export const Standard = observer(function Standard({ store, data, num: lastNum =
   const isComplete = chosen.length === groups.length;
   const { id: goods_id } = data;
 
+  const lookUp = (marked: typeof groups) => void store.fetchSpeclist({ goods_id, spec_str: specText(chosenSpecs(marked)) });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
     void store.fetchAllSpeclist({ goods_id, app_user_id: userStore.userinfo.user.userId });
-    if (groups.length > 0 && isComplete && !sku) void store.fetchSpeclist({ goods_id, spec_str: specText(chosen) });
+    if (groups.length > 0 && isComplete && !sku) lookUp(groups);
   }, []);
   useEffect(() => setGroups(marked => withCompanions(marked, allSpeclist)), [allSpeclist]);
 
@@ -50,7 +51,7 @@ export const Standard = observer(function Standard({ store, data, num: lastNum =
     const next = tapAttribute(groups, index, id);
     if (next === groups) return;
     setGroups(next);
-    void store.fetchSpeclist({ goods_id, spec_str: specText(chosenSpecs(next)) });
+    lookUp(next);
   };
 
   const close = (status: boolean) => {
@@ -60,6 +61,8 @@ export const Standard = observer(function Standard({ store, data, num: lastNum =
     if (num > 0 && sku && groups.length > 0) {
       return modalSure({ data: { data: chosen }, num, id: sku.id, status, Newspec_list: groups });
     }
+    // The lookup has failed: nothing is missing from the choice itself.
+    if (status && groups.length > 0 && isComplete && Speclist === '') return lookUp(groups);
     if (status) return Toast.show(num === 0 ? '商品数量不能为0' : '规格未选择');
     leave(num > 0 && !sku && chosen.length === 0);
   };
