@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import { appJson } from '~/config/appJson';
 import { settings } from '~/config/settings';
 import { hostControl } from '~/host/control';
+import { loadSharedScriptWithScreens } from './sharedScript';
 import type { AppState, HostApp } from './types';
 
 const page = typeof document === 'undefined' ? undefined : document;
@@ -57,7 +58,10 @@ export const hostApp: HostApp = {
     page?.getElementById('splash')?.remove();
   },
 
-  registerRoot: (_name, component) => registerRootComponent(component),
+  registerRoot(_name, component) {
+    registerRootComponent(component);
+    loadSharedScriptWithScreens(); // after the line above, which brings the loader
+  },
 
   canOpenURL: async url => hostControl.call('app.canOpenURL', [url], isWebPage(url)),
 
