@@ -36,7 +36,14 @@ const voucherOf = (card: unknown): OtoVoucher | undefined => {
 };
 
 function lineOf(answer: unknown): OtoOrderGoodsItem {
-  const line = recordOf<OtoOrderGoodsItem>(answer, { goods_title: '', goods_image: '', goods_sku_spec: '', return_info: '' });
+  const line = recordOf<OtoOrderGoodsItem>(answer, {
+    goods_title: '',
+    goods_image: '',
+    goods_sku_spec: '',
+    goods_amount: 0,
+    pay_amount: 0,
+    return_info: '',
+  });
   return {
     ...typed(line, {
       goods_num: 'number',
@@ -63,6 +70,7 @@ export function otoOrderOf(answer: unknown): OtoOrder {
     is_service: '0',
     shop: { name: '', contact_mobile: '', show_address: '', latitude: 0, longitude: 0, distance: 0 },
     receiver_address: { name: '', phone: '', show_address: '', gender: '' },
+    amount: 0,
     user_remark: '',
     refuse_reason: '',
     orderGoods: [],
@@ -129,6 +137,8 @@ const fansOrderOf = (answer: unknown): OtoFansOrder =>
       goods_image: '',
       goods_sku_spec: '',
       goods_num: 0,
+      pay_amount: 0,
+      user_commission_pre_fee: 0,
     }),
     { status: 'number', refund_status: 'code' },
   );

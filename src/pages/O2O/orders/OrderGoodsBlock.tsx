@@ -27,10 +27,8 @@ export const FeeRow = ({ title = '快递费用', des }: { title?: string; des: s
 function AfterSaleButton({ entry }: { entry?: AfterSaleEntry }) {
   if (!entry) return null;
   const { label, screen, params } = entry;
-  const open = () => {
-    if (screen === 'customerService') void openCustomerService();
-    else if (screen) navigationService.goToRoute(screen, params);
-  };
+  if (!screen) return <Text style={styles.refundState}>{label}</Text>;
+  const open = () => (screen === 'customerService' ? openCustomerService() : navigationService.goToRoute(screen, params));
   return <PillButton label={label} onPress={open} style={styles.afterSale} textStyle={styles.afterSaleLabel} />;
 }
 
@@ -180,6 +178,7 @@ const styles = StyleSheet.create(
     small: { marginTop: 10, fontSize: 12, color: colors.content },
     count: { marginTop: 10, fontSize: 12, color: colors.content },
     afterSale: { width: 150, height: 48, marginTop: 4, marginBottom: 12, alignSelf: 'flex-end', borderColor: '#D6D6D6' },
+    refundState: { marginTop: 4, marginBottom: 12, alignSelf: 'flex-end', fontSize: 12 },
     afterSaleLabel: { fontSize: labelSize(12), color: colors.title },
     total: { marginTop: 24, marginBottom: 8, fontSize: 13, textAlign: 'right' },
     sum: { fontSize: 16, fontWeight: 'bold', color: colors.theme },

@@ -7,7 +7,7 @@ export type SpecialSale = 'hot' | 'lucky';
 
 export interface AfterSaleEntry {
   label: string;
-  /** Where a tap leads: a route, or the customer service. Without it the button only says how things stand. */
+  /** Where a tap leads: a route, or the customer service. Without it the label only says how things stand. */
   screen?: 'AfterSale' | 'ApplicationSelect' | 'RefundsReimburse' | 'customerService';
   params?: object;
 }

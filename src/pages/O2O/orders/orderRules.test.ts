@@ -77,6 +77,10 @@ test.each<[string, object, object, SpecialSale | undefined, string | undefined, 
   expect([entry?.label, entry?.screen]).toEqual([label, screen]);
 });
 
+test('amounts that the server leaves out count nothing', () => {
+  expect(otoOrderOf({ id: 7, orderGoods: [{ id: 1 }] })).toMatchObject({ amount: 0, orderGoods: [{ goods_amount: 0, pay_amount: 0 }] });
+});
+
 test('the request for a bill covers all of it', () => {
   const entry = afterSaleEntry(order({ category: '4', status: '20' }, line));
   expect(entry).toMatchObject({ screen: 'AfterSale', params: { goods_id: 0, goods_sku_id: 3, pay_amount: 9.9, isToUsed: true } });
@@ -121,6 +125,8 @@ test('cells: income, refunds and what keeps an order from being confirmed', () =
 
   const returning = order({ category: '2', status: '30', is_service: 1, invalid_type: 8 }, { is_service: '1', refund_status: 3 }, line);
   expect(returning.orderGoods.map(goods => refundNotes(goods, returning, cellLook(returning)))).toEqual([['退货中', '已退款'], ['已退款']]);
+  const lapsed = order({ category: '1', status: '0', invalid_type: 8 }, refunded);
+  expect(refundNotes(lapsed.orderGoods[0] as OtoOrder['orderGoods'][number], lapsed, cellLook(lapsed))).toEqual(['已退款']);
   expect(hasOpenRefund(returning)).toBe(true);
   expect(hasOpenRefund(order({ is_service: 1 }, refunded))).toBe(false);
   // A service of a lucky group-buy is drawn as a service.

@@ -8,7 +8,7 @@ import { otoOrderDetailStore } from './otoOrderDetailStore';
 import { PurchaseNotice } from './PurchaseNotice';
 import { ShopAddressBlock } from './ShopAddressBlock';
 import { VoucherCard } from './VoucherCard';
-import { hasVouchers } from './Writedetails';
+import { hasVouchers } from './voucherState';
 
 interface Params {
   id: number;

@@ -10,7 +10,7 @@ import { otoOrderDetailStore } from './otoOrderDetailStore';
 import { PurchaseNotice } from './PurchaseNotice';
 import { ShopAddressBlock } from './ShopAddressBlock';
 import { VoucherCard } from './VoucherCard';
-import { hasVouchers } from './Writedetails';
+import { hasVouchers } from './voucherState';
 
 /** An order of a lucky group-buy that is used in the shop. */
 export default function LuckyWritedetails({ route }: ScreenProps<{ LuckyWritedetails: { id: number } }, 'LuckyWritedetails'>) {

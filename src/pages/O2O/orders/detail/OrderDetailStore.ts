@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
-import { OtoGoodsRefundStatus } from '~/services/otoOrderCodes';
+import { OtoGoodsRefundStatus, OtoOrderCategory } from '~/services/otoOrderCodes';
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoOrder } from '~/services/otoOrderTypes';
 import { userCenterApi } from '~/services/userCenterApi';
@@ -22,8 +22,8 @@ const { refunded, rejected, returning } = OtoGoodsRefundStatus;
 const decided: string[] = [refunded, rejected, returning];
 
 /** The merchant has answered a request for a refund: the order lists show that too. */
-const hasDecision = ({ is_service, orderGoods }: OtoOrder) =>
-  is_service === '1' && orderGoods.some(({ refund_status }) => decided.includes(refund_status));
+const hasDecision = ({ category, is_service, orderGoods }: OtoOrder) =>
+  category !== OtoOrderCategory.entryFee && is_service === '1' && orderGoods.some(({ refund_status }) => decided.includes(refund_status));
 
 /** One order on its own screen. Only the newest answer counts, and a failed one leaves the order that is shown. */
 export class OrderDetailStore {

@@ -1,7 +1,11 @@
 import { OtoGoodsRefundStatus, OtoOrderStatus } from '~/services/otoOrderCodes';
-import type { OtoOrderGoodsItem } from '~/services/otoOrderTypes';
+import type { OtoOrder, OtoOrderGoodsItem } from '~/services/otoOrderTypes';
 
 export type VoucherState = 'usable' | 'invalid' | 'used' | 'refunding';
+
+/** Paid once, if only to be refunded later. */
+export const hasVouchers = ({ status, payment_at }: Pick<OtoOrder, 'status' | 'payment_at'>) =>
+  status !== OtoOrderStatus.unpaid && (status !== OtoOrderStatus.invalid || payment_at > 0);
 
 const { requested, refunded } = OtoGoodsRefundStatus;
 

@@ -88,7 +88,7 @@ export function incomeOf({ category, status, commission_fee }: OtoOrder) {
 export function refundNotes(line: OtoOrderGoodsItem, { invalid_type }: Pick<OtoOrder, 'invalid_type'>, { card }: CellLook): string[] {
   const own = Number(line.is_service) ? refundText(line.refund_status, 'list') : '';
   const whole = card === 'own' && invalid_type === OtoInvalidType.refunded ? '已退款' : '';
-  return [own, whole].filter(Boolean);
+  return [...new Set([own, whole])].filter(Boolean);
 }
 
 /** Goods whose refund is open keep an order from being confirmed. */
