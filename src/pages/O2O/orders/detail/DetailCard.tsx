@@ -34,7 +34,7 @@ const styles = StyleSheet.create(
     card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     title: { fontSize: 15, fontWeight: 'bold' },
     row: { marginTop: 15, flexDirection: 'row' },
-    label: { minWidth: px2dp._not(52), marginRight: 20, fontSize: 13, lineHeight: 19, color: colors.content },
+    label: { minWidth: 52, marginRight: 20, fontSize: 13, lineHeight: 19, color: colors.content },
     value: { flex: 1, fontSize: 13, lineHeight: 19 },
   }),
 );
