@@ -140,7 +140,7 @@ const TaskProgressLedger = observer(function TaskProgressLedger({ ledger }: { le
 
 const styles = StyleSheet.create(
   px2dp({
-    headline: { marginTop: 30, marginHorizontal: 30, minHeight: px2dp._not(22), fontSize: 14, lineHeight: 22, textAlign: 'center' },
+    headline: { marginTop: 30, marginHorizontal: 30, minHeight: 22, fontSize: 14, lineHeight: 22, textAlign: 'center' },
     strong: { fontWeight: 'bold', color: colors.theme },
     progress: { height: 176, marginTop: 30, marginLeft: 40 },
     marker: { position: 'absolute', top: 0, alignItems: 'center' },
