@@ -60,7 +60,17 @@ export const emptyWallet: WalletSummary = {
   walletStatic3: {},
 };
 
-const fansOf = (answer: unknown) => recordOf<FansSummary>(answer, { data: [], page: { totalCount: 0 } });
+/** Numbers are no names, and a mobile number may come as one. */
+function fanOf(answer: unknown): FanRecord {
+  const fan = recordOf<FanRecord>(answer, { nickname: '', avatar: '', mobile: '', tag: '' });
+  const { nickname, avatar, mobile, tag } = fan;
+  return { ...fan, nickname: String(nickname), avatar: String(avatar), mobile: String(mobile), tag: String(tag) };
+}
+
+function fansOf(answer: unknown) {
+  const summary = recordOf<FansSummary>(answer, { data: [], page: { totalCount: 0 } });
+  return { ...summary, data: summary.data.map(fanOf) };
+}
 const fans = (params: FansQuery = {}) => apiClient.get('/tbk/fans/my', params, loading).then(fansOf);
 const noIncome = { order_number: 0, pre_income_amount: 0 };
 
@@ -105,10 +115,12 @@ export const userCenterApi = {
   getAllFans: fans,
   getFans: fans,
   getSearchFans: (params: Paging & { searchKey: string }) => apiClient.get('/tbk/fans/search', params, loading).then(fansOf),
-  getRecommend: () => apiClient.get('/tbk/fans/referrer').then(recordOf<FanRecord>),
-  getFansDetail: (params: { fan_user_id: number | string }) => apiClient.get('/tbk/fans/detail', params).then(recordOf<FanRecord>),
-  getFansFollower: (params: Paging & { fan_user_id: number | string }) =>
-    apiClient.get('/tbk/fans/follower', params).then(answer => recordOf<FollowerPage>(answer, { data: [], page: { count: 0 } })),
+  getRecommend: () => apiClient.get('/tbk/fans/referrer').then(fanOf),
+  getFansDetail: (params: { fan_user_id: number | string }) => apiClient.get('/tbk/fans/detail', params).then(fanOf),
+  async getFansFollower(params: Paging & { fan_user_id: number | string }) {
+    const followers = recordOf<FollowerPage>(await apiClient.get('/tbk/fans/follower', params), { data: [], page: { count: 0 } });
+    return { ...followers, data: followers.data.map(fanOf) };
+  },
 
   getProfit: () => apiClient.get('/report/basic').then(recordOf<ProfitSummary>),
   getProfitDetail: (params: ProfitQuery) =>

@@ -52,7 +52,9 @@ export const FanPersonCard = observer(function FanPersonCard({ fan_user_id, tag 
         </View>
         {isFan && (
           <View style={styles.chip}>
-            <Text style={styles.chipText}>{tag}粉丝</Text>
+            <Text numberOfLines={1} style={styles.chipText}>
+              {tag}粉丝
+            </Text>
           </View>
         )}
       </View>
@@ -125,10 +127,10 @@ const styles = StyleSheet.create({
   names: { flex: 1, marginHorizontal: 12, gap: 6 },
   name: { fontSize: 16, fontWeight: 'bold' },
   small: { fontSize: 12, color: colors.content },
-  chip: { paddingLeft: 12, paddingRight: 8, borderTopLeftRadius: 12, borderBottomLeftRadius: 12, backgroundColor: gold },
+  chip: { maxWidth: 110, paddingLeft: 12, paddingRight: 8, borderTopLeftRadius: 12, borderBottomLeftRadius: 12, backgroundColor: gold },
   chipText: { fontSize: 12, lineHeight: 24, color: '#fff' },
   contacts: { marginTop: 14, paddingHorizontal: 15, flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, rowGap: 10 },
-  contact: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  contact: { maxWidth: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   contactText: { flexShrink: 1, fontSize: 13 },
   icon: { width: 18, height: 18 },
   figures: { marginTop: 6, flexDirection: 'row', flexWrap: 'wrap' },

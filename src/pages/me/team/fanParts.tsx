@@ -37,7 +37,9 @@ export const FanAvatar = ({ avatar, badge, size, fallback = 'default_icon' }: Fa
 export const FanTag = ({ tag, isFilled = tag === '直属' }: { tag?: string; isFilled?: boolean }) =>
   tag ? (
     <View style={[styles.tag, isFilled && styles.filled]}>
-      <Text style={[styles.tagText, isFilled && styles.filledText]}>{tag}</Text>
+      <Text numberOfLines={1} style={[styles.tagText, isFilled && styles.filledText]}>
+        {tag}
+      </Text>
     </View>
   ) : null;
 
@@ -61,7 +63,7 @@ export const SearchGlass = ({ size = 16 }: { size?: number }) => (
 
 const styles = StyleSheet.create({
   badge: { position: 'absolute', right: -3, bottom: -2, width: 18, height: 18 },
-  tag: { paddingHorizontal: 6, borderWidth: 1, borderRadius: 9, borderColor: gold },
+  tag: { maxWidth: 90, paddingHorizontal: 6, borderWidth: 1, borderRadius: 9, borderColor: gold },
   filled: { backgroundColor: gold },
   tagText: { fontSize: 10, lineHeight: 15, color: gold },
   filledText: { color: '#fff' },
