@@ -24,7 +24,7 @@ interface FanPersonCardProps {
 
 /** One person of the team, with what the user may know of them. */
 export const FanPersonCard = observer(function FanPersonCard({ fan_user_id, tag = '' }: FanPersonCardProps) {
-  const [person, setPerson] = useState<Partial<FanRecord>>();
+  const [person, setPerson] = useState<Partial<FanRecord>>({});
   useEffect(() => {
     let isOpen = true;
     const answer = fan_user_id === undefined ? userCenterApi.getRecommend() : userCenterApi.getFansDetail({ fan_user_id });
@@ -37,8 +37,8 @@ export const FanPersonCard = observer(function FanPersonCard({ fan_user_id, tag 
     };
   }, [fan_user_id]);
 
-  // Whoever came without an invitation has an empty record.
-  if (!person?.nickname && !person?.avatar) return <View style={[styles.card, styles.empty]} />;
+  // Whoever came without an invitation has an empty record, or one of empty fields.
+  if (!Object.values(person).some(Boolean)) return <View style={[styles.card, styles.empty]} />;
   const isFan = fan_user_id !== undefined;
   return (
     <View style={styles.card}>

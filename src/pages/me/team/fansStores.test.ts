@@ -18,6 +18,19 @@ it.each([
   expect(getFans).toHaveBeenLastCalledWith({ page: pages, sort: 'time_desc', page_size: 20, type: 'all', is_real: 1 });
 });
 
+it('keeps the numbers of fans that later pages leave out', async () => {
+  jest
+    .spyOn(userCenterApi, 'getFans')
+    .mockImplementation(async ({ page = 1 } = {}) =>
+      page === 1 ? { data: fans(20), page: { totalCount: 50 }, directFansNumber: 50 } : { data: fans(20), page: { totalCount: 0 } },
+    );
+  const team = createTeam('direct');
+  await team.reset(newestFirst);
+  await team.loadMore();
+  expect(team.page?.summary.directFansNumber).toBe(50);
+  expect(team.hasMore).toBe(true);
+});
+
 it('sorts downwards first, and the other way round on the next tap', async () => {
   const getFans = jest.spyOn(userCenterApi, 'getFans').mockResolvedValue({ data: [], page: { totalCount: 0 } });
   const team = createTeam('direct');

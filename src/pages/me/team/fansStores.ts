@@ -28,23 +28,30 @@ export const sortAfterTap = (sort: FansSort, column: number): FansSort => ({
 const sortCode = ({ column, isAscending }: FansSort) => `${sortColumns[column]?.key}_${isAscending ? 'asc' : 'desc'}`;
 
 interface Summed {
-  /** Of the first page: the numbers of fans. */
+  /** The first page, which alone has to tell the numbers of fans. */
   summary: FansSummary;
 }
 
-function pageOf(summary: FansSummary, page: number) {
-  return { rows: summary.data, next: Number(summary.page.totalCount) > page * pageSize ? page + 1 : undefined, summary };
+interface Position extends Partial<Summed> {
+  page: number;
+}
+
+const start: Position = { page: 1 };
+
+function pageOf(answer: FansSummary, { page, summary = answer }: Position) {
+  const hasMore = Number(summary.page.totalCount) > page * pageSize;
+  return { rows: answer.data, next: hasMore ? { page: page + 1, summary } : undefined, summary };
 }
 
 export const createTeam = (type: 'all' | 'direct') =>
-  new PagedStore<FanRecord, number, FansSort, Summed>(1, async (page, _, sort) =>
-    pageOf(await userCenterApi.getFans({ page, sort: sortCode(sort), page_size: pageSize, type, is_real: 1 }), page),
+  new PagedStore<FanRecord, Position, FansSort, Summed>(start, async (position, _, sort) =>
+    pageOf(await userCenterApi.getFans({ page: position.page, sort: sortCode(sort), page_size: pageSize, type, is_real: 1 }), position),
   );
 
 /** The server takes the word "undefined" for no word. */
 export const createFanSearch = () =>
-  new PagedStore<FanRecord, number, string, Summed>(1, async (page, _, word) =>
-    pageOf(await userCenterApi.getSearchFans({ searchKey: word || 'undefined', page_size: pageSize, page }), page),
+  new PagedStore<FanRecord, Position, string, Summed>(start, async (position, _, word) =>
+    pageOf(await userCenterApi.getSearchFans({ searchKey: word || 'undefined', page_size: pageSize, page: position.page }), position),
   );
 
 /** Whom a fan has brought in. The server's count may be that of the records or that of the pages. */

@@ -8,6 +8,7 @@ import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { userCenterApi } from '~/services/userCenterApi';
 import { useStores } from '~/stores/StoresContext';
 import { checkRule } from '~/utils/checkRule';
+import { useUserCentre } from '../useUserCentre';
 import { FormInputCell } from './form/FormInputCell';
 import { FormPage } from './form/FormPage';
 import { withdrawFormStyles } from './form/withdrawFormStyles';
@@ -23,6 +24,7 @@ export default observer(function AddZfbPage({ route: { params } }: { route: { pa
   const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
+  useUserCentre();
   const isChange = params?.type === 1;
   const stored = params?.zfbData?.name ? params.zfbData : undefined;
   const [name, setName] = useState(stored?.name ?? '');

@@ -7,6 +7,7 @@ import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { userCenterApi } from '~/services/userCenterApi';
 import { useStores } from '~/stores/StoresContext';
 import { colors } from '~/theme/colors';
+import { useUserCentre } from '../useUserCentre';
 import { FormPage } from './form/FormPage';
 import { SmsCodeInput } from './SmsCodeInput';
 
@@ -15,6 +16,7 @@ export default observer(function ChangPayPage() {
   const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
+  useUserCentre();
   const form = useRef<Record<string, string>>({});
   const merge = (change: Record<string, string>) => void Object.assign(form.current, change);
   const { user, has_pay_password } = userStore.userinfo;

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { channelScreens } from '~/services/payoutStep';
@@ -10,7 +11,7 @@ import { FormPage } from './form/FormPage';
 export default function ChooseIdentityPage() {
   const { userStore } = useStores();
   const screen = useScreen();
-  useEffect(() => void userStore.getWithdrawalInfo(), [userStore]);
+  useFocusEffect(useCallback(() => void userStore.getWithdrawalInfo(), [userStore]));
 
   const choosePerson = () => {
     const { payout_type } = userStore.withdrawalInfo;

@@ -38,7 +38,7 @@ export default observer(function NewWithdrawalPage() {
   }, [userStore, turn]);
   useFocusEffect(
     useCallback(() => {
-      userStore.balance_type = kind; // a wallet of the other balance may have been opened above
+      userStore.balance_type = kind; // before the figures are asked for: the other balance's wallet may have been opened above
       void refresh();
     }, [userStore, kind, refresh]),
   );
@@ -160,7 +160,7 @@ const styles = StyleSheet.create(
       label: { fontSize: 13, color: colors.content },
       account: { flexDirection: 'row', alignItems: 'center' },
       cells: { flex: 1, marginTop: 4 },
-      cell: { flexDirection: 'row', marginTop: 8 },
+      cell: { flexDirection: 'row', alignItems: 'baseline', marginTop: 8 },
       cellTitle: { width: 84, fontSize: 14, color: colors.content },
       cellValue: { flex: 1, fontSize: 14 },
       textButton: { marginRight: -8, padding: 8 },

@@ -5,6 +5,7 @@ import { useScreen } from '~/core/useScreen';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { withdrawApi } from '~/services/withdrawApi';
 import { useStores } from '~/stores/StoresContext';
+import { useUserCentre } from '../useUserCentre';
 import { Chooser } from './Chooser';
 import { FormPage } from './form/FormPage';
 
@@ -15,6 +16,7 @@ export default function UnbundleGMPage({ route: { params } }: { route: { params?
   const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
+  useUserCentre();
   const [asksConfirmation, setAsksConfirmation] = useState(false);
   const type = Number(params?.withdraw_type ?? 2);
 

@@ -13,6 +13,7 @@ import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import { checkRule } from '~/utils/checkRule';
+import { useUserCentre } from '../../useUserCentre';
 import { FormInputCell, InfoRow } from '../form/FormInputCell';
 import { FormPage } from '../form/FormPage';
 import { withdrawFormStyles as styles } from '../form/withdrawFormStyles';
@@ -26,6 +27,7 @@ export default observer(function CashInfoPage({ route: { params } }: { route: { 
   const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
+  useUserCentre();
   const account = useStoredAccount(pageType !== 'upload', true);
   const [card, setCard] = useState({ salary_account: '', mobile: '' });
   const [agreement, setAgreement] = useState<string>();

@@ -1,9 +1,11 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header, type HeaderProps } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { useStores } from '~/stores/StoresContext';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -32,16 +34,28 @@ interface FormPageProps extends Pick<HeaderProps, 'title' | 'rightComponent'> {
   button?: ConfirmBarProps;
 }
 
-/** A page of the withdrawal: its content stays in reach above the keyboard. */
-export const FormPage = ({ title, rightComponent, children, button }: FormPageProps) => (
-  <SafeAreaView>
-    <Header title={title} rightComponent={rightComponent} containerStyle={withdrawFormStyles.white} />
-    <FormScroll style={styles.ground}>
-      <View style={styles.content}>{children}</View>
-      {button && <ConfirmBar {...button} />}
-    </FormScroll>
-  </SafeAreaView>
-);
+/**
+ * A page of the withdrawal: its content stays in reach above the keyboard. It acts on the balance that it was opened for,
+ * also after the other balance's wallet was opened above it.
+ */
+export function FormPage({ title, rightComponent, children, button }: FormPageProps) {
+  const { userStore } = useStores();
+  const [kind] = useState(userStore.balance_type);
+  useFocusEffect(
+    useCallback(() => {
+      userStore.balance_type = kind;
+    }, [userStore, kind]),
+  );
+  return (
+    <SafeAreaView>
+      <Header title={title} rightComponent={rightComponent} containerStyle={withdrawFormStyles.white} />
+      <FormScroll style={styles.ground}>
+        <View style={styles.content}>{children}</View>
+        {button && <ConfirmBar {...button} />}
+      </FormScroll>
+    </SafeAreaView>
+  );
+}
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: colors.bodybg },
