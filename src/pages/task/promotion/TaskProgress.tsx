@@ -86,7 +86,7 @@ export function TaskProgressBar({ datalist = [], value, width }: TaskProgressBar
           </View>
         );
       })}
-      <View role="progressbar" aria-valuenow={Math.round(getProgress(datalist, value) * 100)} style={styles.bar}>
+      <View role="meter" aria-valuenow={Math.round(getProgress(datalist, value) * 100)} style={styles.bar}>
         <View style={[styles.filled, { width: width * getProgress(datalist, value) }]} />
       </View>
     </View>

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   card: { marginTop: 10, marginHorizontal: 10, padding: 12, borderRadius: 8, backgroundColor: colors.elbg },
   head: { flexDirection: 'row' },
   icon: { width: 16, height: 16, marginTop: 3, marginRight: 6 },
-  title: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: 'bold' },
+  title: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 22, fontWeight: 'bold' },
   chip: { height: 22, marginLeft: 10, paddingHorizontal: 8, borderRadius: 11, justifyContent: 'center', backgroundColor: colors.minebg },
   chipText: { fontSize: 12, color: colors.content },
   shop: { marginTop: 8, flexDirection: 'row' },
