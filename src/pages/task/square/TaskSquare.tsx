@@ -84,34 +84,36 @@ export default observer(function TaskSquare({ businessName, isTab = false }: Tas
 /** Whoever takes a task first needs an account that its reward can be paid to. The owner draws `prompt`. */
 function useTaking() {
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  // Two locks: each holds on for a moment, and a quick answer to the question must count.
+  const checkOnce = useAsyncLock();
+  const acceptOnce = useAsyncLock();
   const { ask, prompt } = usePrompt();
   const take = useCallback(
     ({ id: task_id }: SquareTask) => {
-      const busy = (work: () => Promise<void>) =>
-        void runOnce(async () => {
-          Loading.show();
-          try {
-            await work();
-          } catch (error) {
-            Toast.errorHandle(error);
-          } finally {
-            Loading.hide();
-          }
-        });
-      const accept = async () => {
+      const busy = (work: () => Promise<void>) => async () => {
+        Loading.show();
+        try {
+          await work();
+        } catch (error) {
+          Toast.errorHandle(error);
+        } finally {
+          Loading.hide();
+        }
+      };
+      const accept = busy(async () => {
         await otoShopApi.shopTaskOrdersAdd({ task_id });
         Toast.show('接单成功');
         appEvents.emit('refreshTaskSquareList');
-      };
-      busy(async () => {
+      });
+      const check = busy(async () => {
         const step = await userStore.getPayoutStep('task');
         if (!step || !screen.isOnTop()) return;
-        if (step === 'ready') ask({ text: '是否确定接单？', onSure: () => busy(accept) });
+        if (step === 'ready') ask({ text: '是否确定接单？', onSure: () => void acceptOnce(accept) });
         else navigationService.goToRoute(step.route, step.params);
       });
+      void checkOnce(check);
     },
-    [screen, runOnce, ask],
+    [screen, checkOnce, acceptOnce, ask],
   );
   return { take, prompt };
 }
