@@ -17,3 +17,19 @@ test('a burst of taps acts once, and again 300 ms after the end, also after a fa
   jest.advanceTimersByTime(300);
   expect(await press(false)).toBe('done');
 });
+
+test('counted from the call, a double tap acts once and the tap after longer work acts', async () => {
+  const action = jest.fn((length: number) => new Promise(resolve => setTimeout(resolve, length)));
+  const press = withAsyncLock(action, { fromStart: true });
+
+  void press(10);
+  await jest.advanceTimersByTimeAsync(200);
+  void press(10);
+  expect(action).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(100);
+
+  void press(2000);
+  await jest.advanceTimersByTimeAsync(2000);
+  void press(10);
+  expect(action).toHaveBeenCalledTimes(3);
+});
