@@ -56,6 +56,7 @@ it('an unpaid order goes to another address of the city, once, and is paid from 
   await text(/泰山路 16 号/).click();
   await text('确认修改').click();
   await text('仅支持修改同城地址').waitFor();
+  await text('仅支持修改同城地址').waitFor({ state: 'hidden' }); // the button takes no second press at once
   await text(/泰山路 16 号/).click();
   await text(/麓谷大道 658 号/).click();
   await text('确认修改').click();

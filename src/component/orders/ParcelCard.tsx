@@ -7,6 +7,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { Image } from '../image/Image';
+import { Card } from '../views/Card';
 
 /** By code. */
 export const parcelStates = ['快递收件(揽件)', '在途中', '正在派件', '已签收', '派送失败', '疑难件', '退件签收'];
@@ -25,7 +26,7 @@ async function copyNumber(number: string) {
 
 /** How far a parcel has come, and who carries it. */
 export const ParcelCard = ({ logo, state, company, number }: ParcelCardProps) => (
-  <View style={styles.card}>
+  <Card>
     <View style={styles.row}>
       <Image source={logo} style={styles.logo} />
       <Text style={styles.state}>{state}</Text>
@@ -41,12 +42,11 @@ export const ParcelCard = ({ logo, state, company, number }: ParcelCardProps) =>
         <Image source={Images.oto_copy} style={styles.copy} />
       </Touchable>
     </View>
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create(
   px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     row: { flexDirection: 'row', alignItems: 'center' },
     logo: { width: 70, height: 70, borderRadius: 8 },
     state: { marginLeft: 20, fontSize: 16, fontWeight: 'bold' },

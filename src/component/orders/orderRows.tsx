@@ -8,6 +8,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { Image } from '../image/Image';
+import { AddressCard } from './AddressCard';
 
 export interface OrderAddressBlockProps {
   data: { address_name?: string; address_phone?: string; address_info?: string };
@@ -16,20 +17,8 @@ export interface OrderAddressBlockProps {
 }
 
 /** Who receives an order. */
-export const OrderAddressBlock = ({ data, onPress }: OrderAddressBlockProps) => (
-  <Touchable accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress} containerStyle={styles.address}>
-    <Image source={Images.payedLocation} style={styles.pin} />
-    <View style={styles.fill}>
-      <Text style={styles.name}>
-        {data.address_name}
-        <Text style={styles.phone}>{`  ${data.address_phone ?? ''}`}</Text>
-      </Text>
-      <Text numberOfLines={2} style={styles.place}>
-        {data.address_info}
-      </Text>
-    </View>
-    {onPress && <Image source={Images.right_arrow} style={styles.arrow} />}
-  </Touchable>
+export const OrderAddressBlock = ({ data: { address_name, address_phone, address_info }, onPress }: OrderAddressBlockProps) => (
+  <AddressCard address={{ name: address_name, phone: address_phone, show_address: address_info }} onPress={onPress} />
 );
 
 export interface OrderInfoRowProps {
@@ -87,22 +76,6 @@ export function OrderInfoRow({
 
 const styles = StyleSheet.create(
   px2dp({
-    fill: { flex: 1 },
-    address: {
-      marginHorizontal: 20,
-      marginTop: 20,
-      padding: 24,
-      flexDirection: 'row',
-      alignItems: 'center',
-      borderRadius: 12,
-      backgroundColor: colors.elbg,
-    },
-    arrow: { width: 28, height: 28, marginLeft: 20 },
-    pin: { width: 40, height: 40, marginRight: 20 },
-    name: { fontSize: 15, fontWeight: 'bold' },
-    phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },
-    place: { marginTop: 8, fontSize: 13, lineHeight: 18 },
-
     info: { flexDirection: 'row', backgroundColor: colors.elbg },
     infoText: { fontSize: 13, lineHeight: 18 },
     fixed: { flexShrink: 0 },

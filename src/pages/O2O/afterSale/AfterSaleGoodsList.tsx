@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { GoodsRow } from '~/component/orders/GoodsRow';
+import { Card } from '~/component/views/Card';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -20,7 +21,7 @@ interface AfterSaleGoodsListProps {
 export function AfterSaleGoodsList({ listData, isWriteOff, remainNum }: AfterSaleGoodsListProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (
-    <View style={styles.card}>
+    <Card hasRows>
       {listData.slice(0, isOpen ? undefined : 1).map(({ goods_image, goods_title, goods_sku_spec, goods_num }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a goods can stand in several lines
         <GoodsRow key={index} logo={goods_image} title={goods_title} spec={goods_sku_spec} specIsText>
@@ -36,20 +37,12 @@ export function AfterSaleGoodsList({ listData, isWriteOff, remainNum }: AfterSal
           <Image source={isOpen ? Images.o2o_packUp : Images.o2o_moreDown} resizeMode="contain" style={styles.arrow} />
         </Touchable>
       )}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create(
   px2dp({
-    card: {
-      marginHorizontal: 20,
-      marginTop: 20,
-      paddingVertical: 12,
-      paddingHorizontal: 24,
-      borderRadius: 12,
-      backgroundColor: colors.elbg,
-    },
     count: { marginLeft: 20, fontSize: 13, lineHeight: 18, color: colors.content },
     more: { paddingVertical: 12, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
     moreText: { fontSize: 12, color: colors.content },

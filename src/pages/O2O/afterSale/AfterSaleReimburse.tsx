@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { colors } from '~/theme/colors';
@@ -7,7 +8,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { AfterSaleGoodsList } from './AfterSaleGoodsList';
-import { Fact, RecordCard } from './RecordCard';
+import { Fact } from './Fact';
 
 const sampleTime = '2021-01-01 12:00:00';
 const labels = ['退款金额：', '退款原因：', '申请时间：', '退款编号：'];
@@ -18,11 +19,11 @@ export default function AfterSaleReimburse() {
     <SafeAreaView>
       <Header title="退款详情" containerStyle={styles.header} />
       <ScrollView contentContainerStyle={styles.page}>
-        <RecordCard title="等待商家审核中">
+        <Card title="等待商家审核中">
           <Text style={styles.line}>{sampleTime}</Text>
-        </RecordCard>
+        </Card>
         <AfterSaleGoodsList listData={[{}, {}]} />
-        <RecordCard>
+        <Card>
           {labels.map(label => (
             <Fact key={label} label={label} value="" />
           ))}
@@ -33,7 +34,7 @@ export default function AfterSaleReimburse() {
               <Image key={place} source={Images.sou_photo} style={styles.picture} />
             ))}
           </View>
-        </RecordCard>
+        </Card>
       </ScrollView>
     </SafeAreaView>
   );

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
 import { PillButton, PromptCard } from '~/component/modals/PromptCard';
 import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -20,8 +21,8 @@ import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
 import { AfterSaleGoodsList } from './AfterSaleGoodsList';
+import { Fact } from './Fact';
 import { closeWithOrder } from './leaveAfterSale';
-import { Fact, RecordCard } from './RecordCard';
 import type { RefundKeys } from './refundForm';
 import { awaitsParcel, refundDecision, refundTime } from './refundRecord';
 import type { SentForm } from './SubmitAfterSale';
@@ -68,10 +69,10 @@ export default function RefundsReimburse({ route }: ScreenProps<{ RefundsReimbur
         <ScrollView contentContainerStyle={styles.page}>
           {awaitsParcel(record) ? <ReturnRequest record={record} onWaybill={enterWaybill} /> : <Decision record={record} />}
           {record.express_id !== 0 && (
-            <RecordCard title="退货物流信息：">
+            <Card title="退货物流信息：">
               <Fact label="物流公司：" value={company} />
               <Fact label="快递单号：" value={record.express_no} selectable />
-            </RecordCard>
+            </Card>
           )}
           <AfterSaleGoodsList listData={record.orderGoods} isWriteOff={isWriteOff} remainNum={record.goods_num} />
           <Facts record={record} />
@@ -88,13 +89,13 @@ export default function RefundsReimburse({ route }: ScreenProps<{ RefundsReimbur
 function Decision({ record }: { record: OtoRefundRecord }) {
   const { title, lines, time } = refundDecision(record);
   return (
-    <RecordCard title={title}>
+    <Card title={title}>
       {[...lines, time].filter(Boolean).map(text => (
         <Text key={text} style={styles.line}>
           {text}
         </Text>
       ))}
-    </RecordCard>
+    </Card>
   );
 }
 
@@ -112,11 +113,11 @@ function ReturnRequest({ record, onWaybill }: { record: OtoRefundRecord; onWaybi
         <Text style={styles.promptText}>我已寄出要退货的物品</Text>
         <Button text="填写退货物流单号" onPress={onWaybill} style={styles.waybill} textStyle={styles.waybillText} />
       </View>
-      <RecordCard title="退货地址信息：">
+      <Card title="退货地址信息：">
         <Fact label="收件人：" value={name} selectable />
         <Fact label="联系电话：" value={phone} selectable />
         <Fact label="详细地址：" value={show_address} selectable />
-      </RecordCard>
+      </Card>
       <ModalLayer visible={isFocused && read !== record}>
         <PromptCard
           style={styles.notice}
@@ -134,7 +135,7 @@ function ReturnRequest({ record, onWaybill }: { record: OtoRefundRecord; onWaybi
 function Facts({ record }: { record: OtoRefundRecord }) {
   const { goods_num, amount, reason, created_at, no, audit_time, description, image_list } = record;
   return (
-    <RecordCard>
+    <Card>
       <Fact label="退款商品数：" value={goods_num} />
       <Fact label="退款金额：" value={`¥${amount ?? 0}`} />
       <Fact label="退款原因：" value={refundReasonText(reason)} />
@@ -148,7 +149,7 @@ function Facts({ record }: { record: OtoRefundRecord }) {
           <ImagePickerGrid justShow imageArr={image_list} style={styles.pictures} />
         </>
       )}
-    </RecordCard>
+    </Card>
   );
 }
 

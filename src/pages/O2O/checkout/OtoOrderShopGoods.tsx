@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
 import { LongPressStepper } from '~/component/buttons/LongPressStepper';
 import { Image } from '~/component/image/Image';
+import { Card } from '~/component/views/Card';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
@@ -29,7 +30,7 @@ export const OtoOrderShopGoods = observer(function OtoOrderShopGoods({ draft, sh
   const isRegular = !isHot && !isLuck;
   const count = shop.goods_list.reduce((sum, row) => sum + Number(draft.numOf(row)), 0);
   return (
-    <View style={styles.card}>
+    <Card hasRows>
       <Text style={styles.shop}>{shop.shop_name}</Text>
       {shop.goods_list.map(row => (
         <GoodsRow key={`${row.id}-${row.sku_id}`} draft={draft} row={row} />
@@ -65,7 +66,7 @@ export const OtoOrderShopGoods = observer(function OtoOrderShopGoods({ draft, sh
           <Text style={styles.subtotalPrice}>{`¥${shop.total_amount}`}</Text>
         </Text>
       )}
-    </View>
+    </Card>
   );
 });
 
@@ -157,14 +158,6 @@ const Row = ({ title, hint, children }: { title: string; hint?: string; children
 
 const styles = StyleSheet.create(
   px2dp({
-    card: {
-      marginHorizontal: 20,
-      marginTop: 20,
-      paddingHorizontal: 24,
-      paddingVertical: 12,
-      borderRadius: 12,
-      backgroundColor: colors.elbg,
-    },
     fill: { flex: 1 },
     shop: { marginVertical: 16, fontSize: 15, fontWeight: 'bold' },
     goods: { paddingVertical: 16, flexDirection: 'row' },

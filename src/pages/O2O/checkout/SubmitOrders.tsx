@@ -3,6 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { AddressCard } from '~/component/orders/AddressCard';
+import { Card } from '~/component/views/Card';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -49,10 +51,10 @@ export default observer(function SubmitOrders({ route }: { route: { params: Subm
         <>
           <FormScroll style={styles.ground}>
             {params.isLuck && (
-              <View style={[styles.card, styles.line]}>
+              <Card style={styles.line}>
                 <Text style={[styles.fill, styles.text]}>共需参与用户</Text>
                 <Text style={styles.text}>{`${params.group_num_total ?? 0}人`}</Text>
-              </View>
+              </Card>
             )}
             {draft.needsAddress && <AddressBlock draft={draft} />}
             {result?.list.map(shop => (
@@ -75,34 +77,17 @@ export default observer(function SubmitOrders({ route }: { route: { params: Subm
   );
 });
 
-const AddressBlock = observer(function AddressBlock({ draft }: { draft: OrderDraft }) {
-  const { address } = draft;
-  return (
-    <Touchable
-      accessibilityRole="button"
-      onPress={() => navigationService.goToRoute('ShoppingAddress')}
-      containerStyle={[styles.card, address ? styles.line : styles.noAddress]}
-    >
-      <Image source={address ? Images.o2o_location : Images.addressoto} style={address ? styles.pin : styles.addPicture} />
-      {address ? (
-        <View style={styles.fill}>
-          <Text style={styles.name}>
-            {address.name}
-            <Text style={styles.phone}>{`  ${address.phone}`}</Text>
-          </Text>
-          <Text style={styles.place}>{address.show_address}</Text>
-        </View>
-      ) : (
-        <Text style={styles.text}>{draft.category === 6 ? '添加服务地址' : '添加地址'}</Text>
-      )}
-      {address && <Image source={Images.ziying_next} style={styles.arrow} />}
-    </Touchable>
-  );
-});
+const AddressBlock = observer(({ draft }: { draft: OrderDraft }) => (
+  <AddressCard
+    address={draft.address}
+    addText={draft.category === 6 ? '添加服务地址' : '添加地址'}
+    onPress={() => navigationService.goToRoute('ShoppingAddress')}
+  />
+));
 
 /** Who does the service that is ordered. */
 const OtoOrderStaffRow = ({ worker_info: worker, shop_name }: { worker_info: OrderedWorker; shop_name: string }) => (
-  <View style={styles.card}>
+  <Card>
     <Text style={styles.name}>服务员工</Text>
     <View style={[styles.line, styles.worker]}>
       <Image source={worker.avatar} style={styles.avatar} />
@@ -117,7 +102,7 @@ const OtoOrderStaffRow = ({ worker_info: worker, shop_name }: { worker_info: Ord
         {shop_name}
       </Text>
     </View>
-  </View>
+  </Card>
 );
 
 const OtoSubmitBarAlt = ({ total_amount = 0, submitOrder }: { total_amount?: Amount; submitOrder?: () => void }) => (
@@ -136,16 +121,11 @@ const styles = StyleSheet.create({
     ground: { backgroundColor: colors.bodybg },
     fill: { flex: 1 },
     end: { height: 40 },
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     line: { flexDirection: 'row', alignItems: 'center' },
     text: { fontSize: 14 },
-    noAddress: { paddingVertical: 36, alignItems: 'center' },
-    addPicture: { width: 64, height: 64, marginBottom: 16 },
-    pin: { width: 40, height: 40, marginRight: 20 },
     name: { fontSize: 15, fontWeight: 'bold' },
     phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },
     place: { marginTop: 8, fontSize: 13, lineHeight: 18 },
-    arrow: { width: 28, height: 28, marginLeft: 8 },
     worker: { marginVertical: 20 },
     avatar: { width: 80, height: 80, marginRight: 20, borderRadius: 40 },
     shopIcon: { width: 28, height: 28 },

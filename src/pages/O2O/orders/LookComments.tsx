@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { GoodsRow } from '~/component/orders/GoodsRow';
 import { openPictures } from '~/component/pictures/openPictures';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -50,7 +51,7 @@ interface ReviewCardProps {
 }
 
 const ReviewCard = ({ review, onDelete, children }: ReviewCardProps) => (
-  <View style={styles.card}>
+  <Card>
     {children}
     <View style={styles.stars}>
       <Text style={styles.label}>评价星级</Text>
@@ -65,7 +66,7 @@ const ReviewCard = ({ review, onDelete, children }: ReviewCardProps) => (
       <Image source={Images.order_delete} style={styles.removeIcon} />
       <Text style={styles.removeText}>删除评价</Text>
     </Touchable>
-  </View>
+  </Card>
 );
 
 interface Params {
@@ -155,7 +156,6 @@ const side = Math.floor((Diment.size.width - 79) / 4);
 const styles = StyleSheet.create({
   ...px2dp({
     page: { paddingBottom: 30 },
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     stars: { marginTop: 20, flexDirection: 'row', alignItems: 'center' },
     rating: { marginLeft: 20, gap: px2dp._px2dp(8) },
     divider: { height: StyleSheet.hairlineWidth, marginVertical: 20, backgroundColor: colors.divider },

@@ -4,6 +4,7 @@ import { Image } from '~/component/image/Image';
 import { PillButton } from '~/component/modals/PromptCard';
 import { GoodsRow } from '~/component/orders/GoodsRow';
 import { OrderInfoRow } from '~/component/orders/orderRows';
+import { Card } from '~/component/views/Card';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { openCustomerService } from '~/links/openCustomerService';
@@ -144,7 +145,7 @@ export function OrderGoodsBlock({ order, sale }: OrderGoodsBlockProps) {
       'shop_id',
     );
   return (
-    <View style={styles.card}>
+    <Card>
       <Touchable accessibilityRole={opensShop ? 'button' : undefined} disabled={!opensShop} onPress={openShop} containerStyle={styles.shop}>
         <Text numberOfLines={1} style={styles.shopName}>
           {isEntry ? '商户入驻' : shop.name}
@@ -160,13 +161,12 @@ export function OrderGoodsBlock({ order, sale }: OrderGoodsBlockProps) {
       <Fees order={order} sale={sale} />
       <Total order={order} sale={sale} />
       {hasWholeEntry(order) && <AfterSaleButton entry={afterSaleEntry(order)} />}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create(
   px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     shop: { marginBottom: 8, flexDirection: 'row', alignItems: 'center' },
     shopName: { flexShrink: 1, fontSize: 15, fontWeight: 'bold' },
     arrow: { width: 28, height: 28, marginLeft: 6 },

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { KitLogisticsStepRow } from '~/component/KitLogisticsStepRow';
 import { ParcelCard, parcelStates } from '~/component/orders/ParcelCard';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -33,7 +34,7 @@ export default function OtoAddressDetails({ route }: ScreenProps<{ OtoAddressDet
       <Header title="物流详情" containerStyle={styles.header} />
       <ScrollView contentContainerStyle={styles.page}>
         <ParcelCard logo={logo} state={parcelStates[Number(deliverystatus)]} company={expName} number={number} />
-        <View style={styles.card}>
+        <Card>
           {list.map(({ timestamp, status }, index) => (
             <KitLogisticsStepRow
               // biome-ignore lint/suspicious/noArrayIndexKey: two steps can be told alike
@@ -45,7 +46,7 @@ export default function OtoAddressDetails({ route }: ScreenProps<{ OtoAddressDet
               contentext={status}
             />
           ))}
-        </View>
+        </Card>
       </ScrollView>
     </SafeAreaView>
   );
@@ -54,7 +55,6 @@ export default function OtoAddressDetails({ route }: ScreenProps<{ OtoAddressDet
 const styles = StyleSheet.create({
   ...px2dp({
     page: { paddingBottom: 40 },
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
   }),
   header: { backgroundColor: colors.elbg },
 });

@@ -4,8 +4,10 @@ import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
 import { Image } from '~/component/image/Image';
+import { AddressCard } from '~/component/orders/AddressCard';
 import { OptionRow } from '~/component/orders/OptionRow';
 import { OrderInfoRow } from '~/component/orders/orderRows';
+import { Card } from '~/component/views/Card';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
@@ -77,30 +79,9 @@ export default observer(function OrderConfirm({ route }: { route: { params?: Che
   );
 });
 
-const AddressBlock = observer(function AddressBlock({ screen }: { screen: Screen }) {
-  const { currentAddress: address } = addressStore;
-  return (
-    <Touchable
-      accessibilityRole="button"
-      onPress={() => screen.isOnTop() && navigationService.goToRoute('ShoppingAddress')}
-      containerStyle={[styles.card, styles.address]}
-    >
-      <Image source={address ? Images.payedLocation : Images.zysc_add_address} style={styles.pin} />
-      {address ? (
-        <View style={styles.fill}>
-          <Text style={styles.name}>
-            {address.name}
-            <Text style={styles.phone}>{`  ${address.phone}`}</Text>
-          </Text>
-          <Text style={styles.place}>{address.show_address}</Text>
-        </View>
-      ) : (
-        <Text style={[styles.fill, styles.name]}>添加收货地址</Text>
-      )}
-      <Image source={Images.left_Arrow} style={styles.arrow} />
-    </Touchable>
-  );
-});
+const AddressBlock = observer(({ screen }: { screen: Screen }) => (
+  <AddressCard address={addressStore.currentAddress} onPress={() => screen.isOnTop() && navigationService.goToRoute('ShoppingAddress')} />
+));
 
 const mostLetters = 50;
 
@@ -112,7 +93,7 @@ const ShopBlock = observer(function ShopBlock({ flow, shop, index }: { flow: Che
     addRemark({ remark: text.slice(0, mostLetters), index });
   };
   return (
-    <View style={styles.card}>
+    <Card>
       <Text style={styles.shop}>{shop.shop_name}</Text>
       {shop.goods_list.map(line => (
         <InstalmentRow
@@ -143,7 +124,7 @@ const ShopBlock = observer(function ShopBlock({ flow, shop, index }: { flow: Che
         {`共${shop.total_num}件 小计：`}
         <Text style={styles.money}>{`¥${blockSubtotal(shop, hasPostage)}`}</Text>
       </Text>
-    </View>
+    </Card>
   );
 });
 
@@ -176,10 +157,10 @@ const DiscountCard = observer(function DiscountCard({ flow, screen }: CardProps)
   return (
     <>
       {hasPointsRow && (
-        <View style={[styles.card, styles.choice]}>
+        <Card style={styles.choice}>
           <Text style={[styles.fill, styles.label]}>{points}</Text>
           {flow.hasPoints && <KitSwitch label={points} value={flow.usesPoints} onChange={flow.togglePoints} />}
-        </View>
+        </Card>
       )}
       {hasCouponRow && (
         <OptionRow title="活动优惠" height={48} moreStr={flow.coupon.coupon_name || '请选择'} itemClick={() => void ask()} />
@@ -204,7 +185,7 @@ const InstalmentCard = observer(function InstalmentCard({ flow, screen }: CardPr
   const isOffered = zyOrderConfirmStore.orderData.is_stage === 1;
   const choosePlan = () => screen.isOnTop() && navigationService.goToRoute('InstalmentChoose', { price: total });
   return (
-    <View style={[styles.card, styles.noPadding]}>
+    <Card style={styles.noPadding}>
       <Line onPress={flow.toggleInstalments}>
         <Text style={[styles.fill, styles.label]}>花呗分期</Text>
         {isOffered ? (
@@ -223,7 +204,7 @@ const InstalmentCard = observer(function InstalmentCard({ flow, screen }: CardPr
           <Image source={Images.left_Arrow} style={styles.arrow} />
         </Line>
       )}
-    </View>
+    </Card>
   );
 });
 
@@ -239,12 +220,6 @@ const styles = StyleSheet.create(
     ground: { backgroundColor: colors.bodybg },
     fill: { flex: 1 },
     end: { height: 40 },
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
-    address: { flexDirection: 'row', alignItems: 'center' },
-    pin: { width: 40, height: 40, marginRight: 20 },
-    name: { fontSize: 15, fontWeight: 'bold' },
-    phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },
-    place: { marginTop: 8, fontSize: 13, lineHeight: 18 },
     arrow: { width: 28, height: 28, marginLeft: 8 },
     shop: { fontSize: 15, fontWeight: 'bold' },
     remark: { marginTop: 16, flexDirection: 'row', alignItems: 'center' },

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { Card } from '~/component/views/Card';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -22,9 +23,9 @@ const twoRows = 16;
 export const LuckyParticipants = memo(function LuckyParticipants({ data, totalNum = 0, hasMore, getJoinUsers }: LuckyParticipantsProps) {
   if (data.length === 0)
     return (
-      <View style={styles.card}>
+      <Card>
         <Text style={styles.empty}>暂无参与用户</Text>
-      </View>
+      </Card>
     );
   const button = (text: string, reset: boolean) => (
     <Touchable accessibilityRole="button" onPress={() => getJoinUsers(reset)} containerStyle={styles.button}>
@@ -32,7 +33,7 @@ export const LuckyParticipants = memo(function LuckyParticipants({ data, totalNu
     </Touchable>
   );
   return (
-    <View style={styles.card}>
+    <Card>
       <Text style={styles.title}>{totalNum} 位参与者</Text>
       <View style={styles.grid}>
         {data.map(({ avatar }, index) => (
@@ -46,13 +47,12 @@ export const LuckyParticipants = memo(function LuckyParticipants({ data, totalNu
         {hasMore && button('查看更多', false)}
         {data.length > twoRows && button('收起', true)}
       </View>
-    </View>
+    </Card>
   );
 });
 
 const styles = StyleSheet.create(
   px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     empty: { paddingVertical: 12, fontSize: 13, textAlign: 'center', color: colors.content },
     title: { fontSize: 14, fontWeight: 'bold' },
     grid: { marginTop: 12, flexDirection: 'row', flexWrap: 'wrap' },

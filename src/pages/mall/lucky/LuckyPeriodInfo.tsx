@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
+import { Card } from '~/component/views/Card';
 import { GetPrices } from '~/core/getPrices';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
@@ -100,19 +101,19 @@ export const LuckyPeriodInfo = observer(function LuckyPeriodInfo({
   const { cycle_num, total_cycle, need_num, group_num_total, reward_amount = 0, join_switch } = group_buy;
   if (isOto)
     return (
-      <View style={styles.card}>
+      <Card hasRows>
         <Row label="共需参与用户" value={`${group_num_total}人`} />
-      </View>
+      </Card>
     );
   return (
-    <View style={styles.card}>
+    <Card hasRows>
       <Row label="期号" value={`第${cycle_num}期`} />
       <Row label="共需参与用户" value={`${need_num}人`} />
       {Number(reward_amount) !== 0 && <Row label="未抢购成功奖励红包" value={`￥${GetPrices(reward_amount)}`} />}
       {!orderComfrim && order_id !== undefined && cycle_num !== total_cycle && (
         <AutoJoinRow key={order_id} isOn={join_switch === 1} order_id={order_id} />
       )}
-    </View>
+    </Card>
   );
 });
 
@@ -125,14 +126,6 @@ const Row = ({ label, value, children }: { label: string; value?: string; childr
 
 const styles = StyleSheet.create(
   px2dp({
-    card: {
-      marginHorizontal: 20,
-      marginTop: 20,
-      paddingVertical: 12,
-      paddingHorizontal: 24,
-      borderRadius: 12,
-      backgroundColor: colors.elbg,
-    },
     row: { minHeight: px2dp._px2dp(64), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     text: { fontSize: 14 },
     join: { marginTop: 12, paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.divider },

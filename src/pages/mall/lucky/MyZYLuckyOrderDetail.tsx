@@ -7,6 +7,7 @@ import { NoRefundNotice } from '~/component/orders/NoRefundNotice';
 import { OrderAddressBlock, OrderInfoRow } from '~/component/orders/orderRows';
 import { PayCountdownBar } from '~/component/orders/PayCountdownBar';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -98,7 +99,7 @@ const LuckyOrderGoodsCard = observer(function LuckyOrderGoodsCard({ data: order,
   };
   return (
     <>
-      <View style={styles.card}>
+      <Card>
         {good_list.map((line, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a goods can stand in several lines
           <View key={index}>
@@ -113,8 +114,8 @@ const LuckyOrderGoodsCard = observer(function LuckyOrderGoodsCard({ data: order,
           {' 小计：'}
           <Text style={styles.bold}>¥ {plainMoney(price)}</Text>
         </Text>
-      </View>
-      <View style={[styles.card, styles.rows]}>
+      </Card>
+      <Card style={styles.rows}>
         {discountRows(order, appStore.appConfig.credit_name).map(([title, des]) => (
           <OrderInfoRow key={title} title={title} des={des} titleColor={colors.title} />
         ))}
@@ -124,12 +125,12 @@ const LuckyOrderGoodsCard = observer(function LuckyOrderGoodsCard({ data: order,
           titleColor={colors.title}
           desColor={colors.theme}
         />
-      </View>
-      <View style={[styles.card, styles.rows]}>
+      </Card>
+      <Card style={styles.rows}>
         {luckyTimeRows(order, group, type).map(([title, des]) => (
           <OrderInfoRow key={title} title={title} des={des} titleColor={colors.title} justifyContent={1} />
         ))}
-      </View>
+      </Card>
     </>
   );
 });
@@ -138,7 +139,6 @@ const styles = StyleSheet.create(
   px2dp({
     white: { backgroundColor: colors.elbg },
     content: { paddingBottom: 40 },
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     // The rows bring a gap of their own above them.
     rows: { paddingTop: 9 },
     button: { width: 150, height: 48, marginBottom: 12, alignSelf: 'flex-end', borderColor: '#D6D6D6' },

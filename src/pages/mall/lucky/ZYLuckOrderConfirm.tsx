@@ -3,10 +3,11 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
-import { Image } from '~/component/image/Image';
+import { AddressCard } from '~/component/orders/AddressCard';
 import { GoodsRow } from '~/component/orders/GoodsRow';
 import { NoRefundNotice } from '~/component/orders/NoRefundNotice';
 import { OrderInfoRow } from '~/component/orders/orderRows';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { appStore } from '~/core/appStore';
@@ -14,9 +15,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
-import type { ShippingAddress } from '~/services/addressApi';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
@@ -51,7 +50,10 @@ export default observer(function ZYLuckOrderConfirm({ route }: Props) {
               }}
               orderComfrim
             />
-            <LuckyAddressRow address={address} onPress={() => screen.isOnTop() && navigationService.goToRoute('ShoppingAddress')} />
+            <AddressCard
+              address={address && address.show_address !== '' ? address : undefined}
+              onPress={() => screen.isOnTop() && navigationService.goToRoute('ShoppingAddress')}
+            />
             <LuckyGoodsBlock preview={preview} />
             {preview.can_credit === 1 && (
               <CreditRow isOn={discountStatus} amount={preview.total_deduction} onToggle={checkout.togglePoints} />
@@ -72,33 +74,8 @@ export default observer(function ZYLuckOrderConfirm({ route }: Props) {
   );
 });
 
-const LuckyAddressRow = ({ address, onPress }: { address: ShippingAddress | '' | null; onPress: () => void }) => (
-  <SingleTouchable onPress={onPress} style={[styles.card, styles.address]}>
-    {address && address.show_address !== '' ? (
-      <>
-        <Image source={Images.payedLocation} style={styles.pin} />
-        <View style={styles.fill}>
-          <Text style={styles.name}>
-            {address.name}
-            <Text style={styles.phone}>{`  ${address.phone}`}</Text>
-          </Text>
-          <Text numberOfLines={2} style={styles.place}>
-            {address.show_address}
-          </Text>
-        </View>
-        <Image source={Images.left_Arrow} style={styles.arrow} />
-      </>
-    ) : (
-      <>
-        <Image source={Images.zysc_add_address} style={styles.pin} />
-        <Text style={styles.text}>添加收货地址</Text>
-      </>
-    )}
-  </SingleTouchable>
-);
-
 const LuckyGoodsBlock = ({ preview: { goods_list, total_post_fee } }: { preview: LuckyOrderPreview }) => (
-  <View style={styles.card}>
+  <Card>
     {goods_list.map(({ logo, title, spec, post_fee }, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a goods can stand in several lines
       <View key={index}>
@@ -110,7 +87,7 @@ const LuckyGoodsBlock = ({ preview: { goods_list, total_post_fee } }: { preview:
       小计：
       <Text style={styles.bold}>¥{plainMoney(sumMoney([...goods_list.map(({ price }) => price), total_post_fee]))}</Text>
     </Text>
-  </View>
+  </Card>
 );
 
 interface CreditRowProps {
@@ -124,24 +101,17 @@ const CreditRow = observer(({ isOn, amount, onToggle }: CreditRowProps) => {
   const isDeducted = Number(appStore.creditConfig.app_config_credit.rebate_mode) === 1;
   const label = `${appStore.appConfig.credit_name}${isDeducted ? '抵扣(可抵扣' : '返现(可返现'}${amount}元)`;
   return (
-    <View style={[styles.card, styles.credit]}>
+    <Card style={styles.credit}>
       <Text style={[styles.fill, styles.text]}>{label}</Text>
       <KitSwitch label={label} value={isOn} onChange={onToggle} />
-    </View>
+    </Card>
   );
 });
 
 const styles = StyleSheet.create(
   px2dp({
     white: { backgroundColor: colors.elbg },
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
-    address: { minHeight: px2dp._px2dp(120), flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-    pin: { width: 40, height: 40, marginRight: 20 },
     fill: { flex: 1 },
-    name: { fontSize: 15, fontWeight: 'bold' },
-    phone: { fontSize: 13, fontWeight: 'normal', color: colors.content },
-    place: { marginTop: 8, fontSize: 13, lineHeight: 18 },
-    arrow: { width: 28, height: 28, marginLeft: 8 },
     text: { fontSize: 14 },
     subtotal: { marginTop: 20, fontSize: 13, textAlign: 'right' },
     bold: { fontSize: 16, fontWeight: 'bold' },

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { PagedList } from '~/component/lists/PagedList';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
@@ -39,7 +40,7 @@ function timeText({ status, start_time, announced_time, cancel_time }: LuckyHist
 function HistoryRow({ item }: { item: LuckyHistoryItem }) {
   const isInvalid = item.status === Status.invalid;
   return (
-    <View style={styles.row}>
+    <Card>
       <View style={styles.top}>
         <Image source={item.img} style={styles.picture} />
         <View style={styles.texts}>
@@ -50,7 +51,7 @@ function HistoryRow({ item }: { item: LuckyHistoryItem }) {
         <Text style={[styles.chip, isInvalid && styles.greyChip]}>{statusTexts[item.status] ?? '已取消'}</Text>
       </View>
       <Text style={styles.time}>{timeText(item)}</Text>
-    </View>
+    </Card>
   );
 }
 
@@ -72,7 +73,6 @@ export default function ZYluckHistory({ route }: ScreenProps<{ ZYluckHistory: { 
 const styles = StyleSheet.create({
   white: { backgroundColor: colors.elbg },
   ...px2dp({
-    row: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     top: { flexDirection: 'row' },
     picture: { width: 150, height: 150, borderRadius: 8 },
     texts: { flex: 1, marginLeft: 12, justifyContent: 'space-around' },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { Card } from '~/component/views/Card';
 import { settings } from '~/config/settings';
 import { navigationService } from '~/core/navigationService';
 import type { GroupBuyState } from '~/services/mallOrderTypes';
@@ -57,8 +58,7 @@ export function GroupBuyProgressCard({ info, id }: GroupBuyProgressCardProps) {
   const title = status === 1 ? '正在拼团' : status === 3 ? '拼团成功' : '拼团失败';
   const saysNothingMore = status === 2 && auto_refund !== 1;
   return (
-    <View style={styles.card}>
-      <Text style={styles.title}>{title}</Text>
+    <Card title={title}>
       {!saysNothingMore && <View style={styles.divider} />}
       {status === 1 && <Forming info={info} id={id} />}
       {status === 2 && !saysNothingMore && (
@@ -73,14 +73,12 @@ export function GroupBuyProgressCard({ info, id }: GroupBuyProgressCardProps) {
           <Faces faces={upTo(need_num, user_images, settings.defaultAvatar)} fewer={6} />
         </>
       )}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create(
   px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
-    title: { fontSize: 15, fontWeight: 'bold' },
     divider: { height: px2dp._not(1), marginTop: 20, backgroundColor: colors.divider },
     text: { marginTop: 24, fontSize: 14, textAlign: 'center' },
     count: { color: colors.theme },

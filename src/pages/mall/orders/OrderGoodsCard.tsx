@@ -6,6 +6,7 @@ import type { DetailRow } from '~/component/orders/detailRow';
 import { GoodsRow } from '~/component/orders/GoodsRow';
 import { OrderInfoRow, type OrderInfoRowProps } from '~/component/orders/orderRows';
 import { openPictures } from '~/component/pictures/openPictures';
+import { Card } from '~/component/views/Card';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { isEntryOrder, type MallOrderDetail, type MallOrderGoodsLine, ZyOrderType } from '~/services/mallOrderTypes';
@@ -87,7 +88,7 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
   return (
     <>
       {showsGroup && group_buy && <GroupBuyProgressCard info={group_buy} id={good_list[0]?.goods_id} />}
-      <View style={styles.card}>
+      <Card>
         <Touchable
           accessibilityRole={opensShop ? 'button' : undefined}
           onPress={() => opensShop && shop_id && shopClick({ shop_id })}
@@ -114,9 +115,9 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
           共{good_list.reduce((sum, line) => sum + Number(line.num), 0)}件 小计：
           <Text style={styles.price}>¥ {plainMoney(order.price)}</Text>
         </Text>
-      </View>
+      </Card>
       {type !== ZyOrderType.booking && (
-        <View style={[styles.card, styles.rows]}>
+        <Card style={styles.rows}>
           <Rows rows={discountRows(order, appStore.appConfig.credit_name)} titleColor={colors.title} />
           <OrderInfoRow
             title={paymentLabel(order, des)}
@@ -124,9 +125,9 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
             titleColor={colors.title}
             desColor={colors.theme}
           />
-        </View>
+        </Card>
       )}
-      <View style={[styles.card, styles.rows]}>
+      <Card style={styles.rows}>
         {pay_type ? <OrderInfoRow title="支付方式" des={pay_type} {...beside} /> : null}
         {hasRemark && <OrderInfoRow title="订单备注" des={remark ?? ''} {...beside} />}
         {hasRemark && remark_images.length > 0 && (
@@ -149,7 +150,7 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
           <Image source={Images.ziying_kefu} style={styles.serviceIcon} />
           <Text style={styles.serviceText}>联系客服</Text>
         </Touchable>
-      </View>
+      </Card>
     </>
   );
 });
@@ -161,7 +162,6 @@ const styles = StyleSheet.create(
     afterSale: { width: 150, height: 48, marginBottom: 12, alignSelf: 'flex-end', borderColor: '#D6D6D6' },
     afterSaleLabel: { fontSize: labelSize(12), color: colors.title },
 
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     // The rows bring a gap of their own above them.
     rows: { paddingTop: 9 },
     shop: { marginBottom: 8, flexDirection: 'row', alignItems: 'center' },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DetailRow } from '~/component/orders/detailRow';
+import { Card } from '~/component/views/Card';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -15,8 +16,7 @@ interface DetailCardProps {
 }
 
 export const DetailCard = ({ title, rows, lines, children }: DetailCardProps) => (
-  <View style={styles.card}>
-    <Text style={styles.title}>{title}</Text>
+  <Card title={title}>
     {rows?.map(([label, value]) => (
       <View key={label} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
@@ -26,13 +26,11 @@ export const DetailCard = ({ title, rows, lines, children }: DetailCardProps) =>
       </View>
     ))}
     {children}
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create(
   px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
-    title: { fontSize: 15, fontWeight: 'bold' },
     row: { marginTop: 15, flexDirection: 'row' },
     label: { minWidth: 52, marginRight: 20, fontSize: 13, lineHeight: 19, color: colors.content },
     value: { flex: 1, fontSize: 13, lineHeight: 19 },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { Card } from '~/component/views/Card';
 import { navigationService } from '~/core/navigationService';
 import type { OtoOrderShop } from '~/services/otoOrderTypes';
 import { colors } from '~/theme/colors';
@@ -23,7 +24,7 @@ export function ShopAddressBlock({ shop }: { shop: OtoOrderShop }) {
       },
     });
   return (
-    <View style={styles.card}>
+    <Card>
       <Text style={styles.name}>{name}</Text>
       <View style={styles.row}>
         <Touchable accessibilityRole="button" disabled={!name} onPress={openMap} containerStyle={styles.address}>
@@ -33,13 +34,12 @@ export function ShopAddressBlock({ shop }: { shop: OtoOrderShop }) {
           <Image source={Images.oto_call} style={styles.icon} />
         </CallShop>
       </View>
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create(
   px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     name: { fontSize: 15, fontWeight: '500' },
     row: { marginTop: 12, flexDirection: 'row', alignItems: 'center' },
     address: { flex: 1 },

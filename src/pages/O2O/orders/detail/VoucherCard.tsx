@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
 import { Image } from '~/component/image/Image';
+import { Card } from '~/component/views/Card';
 import { copyText } from '~/core/copyText';
 import { Toast } from '~/feedback/Toast';
 import type { OtoOrder, OtoOrderGoodsItem } from '~/services/otoOrderTypes';
@@ -37,7 +38,7 @@ function Voucher({ line, state, isNamed }: VoucherProps) {
   const colour = { color: isUsable ? colors.title : colors.content };
   const stamp = stamps[state];
   return (
-    <View style={styles.card}>
+    <Card>
       {isNamed && (
         <Text numberOfLines={1} style={styles.title}>
           {goods_title}
@@ -69,7 +70,7 @@ function Voucher({ line, state, isNamed }: VoucherProps) {
           </Touchable>
         </View>
       )}
-    </View>
+    </Card>
   );
 }
 
@@ -106,7 +107,6 @@ export function VoucherCard({ order, isHot = false }: VoucherCardProps) {
 
 const styles = StyleSheet.create(
   px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     title: {
       marginBottom: 20,
       paddingBottom: 20,

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { BottomBar } from '~/component/buttons/BottomBar';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -54,7 +55,7 @@ export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale
         <>
           <ScrollView>
             <AfterSaleGoodsRow data={quote} />
-            <View style={styles.card}>
+            <Card hasRows>
               <Text style={styles.row}>
                 实付款：¥{plainMoney(quote.refund_money)} <Postage fee={quote.post_fee} />
               </Text>
@@ -67,7 +68,7 @@ export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale
                   退款说明：幸运拼团订单因活动性质特殊，原则上不允许取消订单，如取消订单需要扣除{quote.penalty}%的违约金
                 </Text>
               )}
-            </View>
+            </Card>
           </ScrollView>
           <BottomBar text="提交" onPress={() => runOnce(submit)} />
         </>
@@ -84,14 +85,6 @@ export const Postage = ({ fee }: { fee: RefundQuote['post_fee'] | undefined }) =
 
 const styles = StyleSheet.create({
   ...px2dp({
-    card: {
-      marginHorizontal: 20,
-      marginTop: 20,
-      paddingVertical: 12,
-      paddingHorizontal: 24,
-      borderRadius: 12,
-      backgroundColor: colors.elbg,
-    },
     row: { paddingVertical: 12, fontSize: 14, lineHeight: 21 },
     reason: { marginTop: 12, paddingTop: 24, borderTopWidth: 1, borderTopColor: colors.divider },
   }),

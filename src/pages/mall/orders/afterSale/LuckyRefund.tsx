@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -53,13 +54,13 @@ export default function LuckyRefund({ route }: ScreenProps<{ MyZYLuckySaleDetail
         <ScrollView>
           {result && <ReturnAddressBlock title={result[0]} justinfo={[`${result[1]}钱款已返还至您的${record.refund_to ?? ''}。`]} />}
           <AfterSaleGoodsRow data={record} />
-          <View style={styles.card}>
+          <Card hasRows>
             <Text style={styles.row}>
               退款金额：<Text style={styles.red}>¥{plainMoney(record.price)}</Text> <Postage fee={record.post_fee} />
             </Text>
             <Text style={styles.row}>申请时间：{datefmt(record.create_at)}</Text>
             <Text style={styles.row}>退款编号：{record.refund_no}</Text>
-          </View>
+          </Card>
         </ScrollView>
       )}
     </SafeAreaView>
@@ -68,14 +69,6 @@ export default function LuckyRefund({ route }: ScreenProps<{ MyZYLuckySaleDetail
 
 const styles = StyleSheet.create({
   ...px2dp({
-    card: {
-      marginHorizontal: 20,
-      marginTop: 20,
-      paddingVertical: 12,
-      paddingHorizontal: 24,
-      borderRadius: 12,
-      backgroundColor: colors.elbg,
-    },
     row: { paddingVertical: 12, fontSize: 14, lineHeight: 21 },
   }),
   header: { backgroundColor: colors.elbg },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { OrderInfoRow } from '~/component/orders/orderRows';
+import { Card } from '~/component/views/Card';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -35,7 +36,7 @@ export const ReturnAddressBlock = ({
   bomCom,
   style,
 }: ReturnAddressBlockProps) => (
-  <View style={[styles.card, style]}>
+  <Card style={style}>
     {title && <Text style={styles.title}>{title}</Text>}
     {topCom}
     {justinfo
@@ -48,12 +49,11 @@ export const ReturnAddressBlock = ({
           <OrderInfoRow key={label} title={`${label}:`} des={value} justifyContent={1} margin_Top={itemMarginTop} />
         ))}
     {bomCom}
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create(
   px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     line: { fontSize: 12, lineHeight: 18, color: colors.content },
     title: { marginBottom: 10, fontSize: 15, fontWeight: 'bold' },
   }),

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { KitLogisticsStepRow } from '~/component/KitLogisticsStepRow';
 import { ParcelCard, parcelStates } from '~/component/orders/ParcelCard';
+import { Card } from '~/component/views/Card';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -34,7 +35,7 @@ export default observer(function ParcelTrack({ route }: ScreenProps<{ LogisticsL
           {hasHead && <ParcelCard logo={goodsLogo} state={state} company={expName} number={number} />}
           {!hasHead && list.length === 0 && <EmptyView hitText="暂无物流信息" style={styles.none} />}
           {list.length > 0 && (
-            <View style={styles.card}>
+            <Card>
               {addressInfo ? (
                 <KitLogisticsStepRow
                   index={1}
@@ -62,7 +63,7 @@ export default observer(function ParcelTrack({ route }: ScreenProps<{ LogisticsL
                   />
                 );
               })}
-            </View>
+            </Card>
           )}
         </ScrollView>
       ) : (
@@ -76,7 +77,6 @@ const styles = StyleSheet.create({
   ...px2dp({
     page: { paddingBottom: 40 },
     none: { paddingVertical: 100 },
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
   }),
   header: { backgroundColor: colors.elbg },
 });

@@ -6,6 +6,7 @@ import { confirmReceipt } from '~/component/modals/confirmReceipt';
 import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
 import { openPictures } from '~/component/pictures/openPictures';
 import { pictureList } from '~/component/pictures/pictureList';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -26,7 +27,7 @@ import { StarChooser } from './StarChooser';
 function GoodsReview({ review }: { review: MallOrderReview['goods_list'][number] }) {
   const pictures = pictureList(review.images);
   return (
-    <View style={styles.card}>
+    <Card>
       <View style={styles.goods}>
         <Image source={review.goods_img} style={styles.picture} />
         <Text numberOfLines={2} style={styles.title}>
@@ -43,7 +44,7 @@ function GoodsReview({ review }: { review: MallOrderReview['goods_list'][number]
           style={styles.pictures}
         />
       )}
-    </View>
+    </Card>
   );
 }
 
@@ -90,11 +91,11 @@ export default observer(function OrderReview({ route }: ScreenProps<{ ComDetail:
               // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no name of their own
               <GoodsReview key={index} review={review} />
             ))}
-            <View style={styles.card}>
+            <Card>
               <Text style={styles.bold}>店铺评价</Text>
               <StarChooser title="送货服务" withIcon={false} num={delivery} style={styles.score} />
               <StarChooser title="服务态度" withIcon={false} num={attitude} style={styles.score} />
-            </View>
+            </Card>
           </ScrollView>
           <Touchable accessibilityRole="button" onPress={() => runOnce(remove)} containerStyle={styles.remove}>
             <Image source={Images.deletecom} style={styles.removeIcon} />
@@ -109,7 +110,6 @@ export default observer(function OrderReview({ route }: ScreenProps<{ ComDetail:
 const styles = StyleSheet.create({
   ...px2dp({
     page: { paddingBottom: 20 },
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     goods: { marginBottom: 24, flexDirection: 'row', alignItems: 'center' },
     picture: { width: 90, height: 90, borderRadius: 8 },
     title: { flex: 1, marginLeft: 20, fontSize: 13, lineHeight: 18 },

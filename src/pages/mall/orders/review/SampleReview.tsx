@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
+import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
@@ -37,7 +38,7 @@ function ReviewStars() {
 }
 
 const ReviewInput = () => (
-  <View style={styles.card}>
+  <Card>
     <ReviewGoodsHeader />
     <ReviewStars />
     <TextInput
@@ -51,7 +52,7 @@ const ReviewInput = () => (
       style={styles.input}
     />
     <ImagePickerGrid showNumType={1} style={styles.pictures} />
-  </View>
+  </Card>
 );
 
 /** The look of a review form, for links of the server. It sends nothing. */
@@ -82,7 +83,6 @@ export default function SampleReview() {
 
 const styles = StyleSheet.create({
   ...px2dp({
-    card: { marginHorizontal: 20, marginTop: 20, padding: 24, borderRadius: 12, backgroundColor: colors.elbg },
     goods: { flexDirection: 'row', alignItems: 'center' },
     picture: { width: 90, height: 90 },
     title: { flex: 1, marginLeft: 20, fontSize: 13, lineHeight: 18 },
