@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   header: { backgroundColor: colors.elbg },
   // In place of `hitSlop`, which a browser does not know.
   back: { margin: -15, padding: 15 },
-  arrow: { width: 10, height: 18 },
+  arrow: { width: 22, height: 22, marginLeft: -6 },
   // A browser's input has a width of its own, which would push the button out.
   input: { flex: 1, minWidth: 0, marginHorizontal: 8, padding: 0, fontSize: 13, color: colors.title },
   clear: { margin: -10, padding: 10 },

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { KitLogisticsStepRow } from '~/component/KitLogisticsStepRow';
 import { ParcelCard, parcelStates } from '~/component/orders/ParcelCard';
@@ -6,8 +5,7 @@ import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
-import { useScreen } from '~/core/useScreen';
-import { Toast } from '~/feedback/Toast';
+import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoExpressTrack } from '~/services/otoOrderTypes';
 import { colors } from '~/theme/colors';
@@ -21,14 +19,8 @@ const collected: OtoExpressTrack = { deliverystatus: '0', list: [], logo: '', ex
 /** Where the parcel of an order is. */
 export default function OtoAddressDetails({ route }: ScreenProps<{ OtoAddressDetails: Params }, 'OtoAddressDetails'>) {
   const { express_id, express_no } = route.params;
-  const screen = useScreen();
-  const [{ deliverystatus, list, logo, expName, number }, setTrack] = useState(collected);
-  useEffect(() => {
-    otoOrderService.lookExpress({ express_id, express_no }).then(setTrack, error => {
-      Toast.errorHandle(error);
-      screen.close();
-    });
-  }, [express_id, express_no, screen]);
+  const [track = collected] = useRecordOrLeave(() => otoOrderService.lookExpress({ express_id, express_no }));
+  const { deliverystatus, list, logo, expName, number } = track;
   return (
     <SafeAreaView>
       <Header title="物流详情" containerStyle={styles.header} />

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -7,7 +7,8 @@ import { useScreen } from '~/core/useScreen';
 import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { type OtoShopTask, otoShopApi } from '~/services/otoShopApi';
+import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
+import { otoShopApi } from '~/services/otoShopApi';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -18,22 +19,8 @@ import { reviewTime } from '../review/ReviewEntry';
 export default function TaskScreen({ route }: ScreenProps<{ ShopTaskDetail: { id: number | string } }, 'ShopTaskDetail'>) {
   const task_id = route.params.id;
   const screen = useScreen();
-  const [task, setTask] = useState<OtoShopTask>();
+  const [task] = useRecordOrLeave(() => otoShopApi.getShopTaskDetail({ task_id }));
   const runOnce = useAsyncLock();
-  useEffect(() => {
-    let isCurrent = true;
-    otoShopApi.getShopTaskDetail({ task_id }).then(
-      answer => isCurrent && setTask(answer),
-      error => {
-        if (!isCurrent) return;
-        Toast.errorHandle(error);
-        screen.close();
-      },
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [task_id, screen]);
 
   const accept = async () => {
     try {

@@ -115,7 +115,7 @@ export default function SortPage({ isTab = false }: { isTab?: boolean }) {
 const styles = StyleSheet.create({
   // In place of `hitSlop`, which a browser does not know.
   back: { margin: -15, padding: 15 },
-  arrow: { width: 10, height: 18 },
+  arrow: { width: 22, height: 22, marginLeft: -6 },
   hint: { flexShrink: 1, marginLeft: 8, fontSize: 13, color: colors.searchTipColor },
   failed: { flex: 1, justifyContent: 'center' },
   ...px2dp({

@@ -1,17 +1,18 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import type { Amount } from '~/utils/money';
 import { DemandPage, Section } from './formParts';
-import { type DemandTask, DemandTaskStatus, taskOrderService } from './taskOrderService';
+import { DemandTaskStatus, taskOrderService } from './taskOrderService';
 import { usePrompt } from './useDemandActions';
 
 interface DemandDetailParams {
@@ -32,21 +33,7 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
   const screen = useScreen();
   const runOnce = useAsyncLock();
   const { ask, prompt } = usePrompt();
-  const [task, setTask] = useState<DemandTask>();
-  useEffect(() => {
-    let isOpen = true;
-    taskOrderService.taskDetail({ id, category }).then(
-      answer => isOpen && setTask(answer),
-      error => {
-        if (!isOpen) return;
-        Toast.errorHandle(error);
-        screen.close();
-      },
-    );
-    return () => {
-      isOpen = false;
-    };
-  }, [id, category, screen]);
+  const [task] = useRecordOrLeave(() => taskOrderService.taskDetail({ id, category }));
 
   const isPlatform = task?.task_mode === 2;
   const process = (status: 1 | 2) =>

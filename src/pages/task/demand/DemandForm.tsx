@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
 import { appEvents } from '~/utils/appEvents';
@@ -25,22 +26,8 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
   const { ids } = route.params;
   const screen = useScreen();
   const runOnce = useAsyncLock();
-  const [transfer, setTransfer] = useState(noTransfer);
+  const [transfer = noTransfer] = useRecordOrLeave(() => taskOrderService.taskConfirm({ ids }));
   const [images, setImages] = useState<readonly string[]>([]);
-  useEffect(() => {
-    let isOpen = true;
-    taskOrderService.taskConfirm({ ids }).then(
-      answer => isOpen && setTransfer(answer),
-      error => {
-        if (!isOpen) return;
-        Toast.errorHandle(error);
-        screen.close();
-      },
-    );
-    return () => {
-      isOpen = false;
-    };
-  }, [ids, screen]);
 
   const send = async (image: string) => {
     Loading.show();

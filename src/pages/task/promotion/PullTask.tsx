@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { usePressGuard } from '~/component/buttons/BounceButton';
 import { Image } from '~/component/image/Image';
@@ -11,6 +11,7 @@ import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Images } from '~/theme/icons/images';
@@ -41,22 +42,8 @@ export default function PullTask({ route }: ScreenProps<{ PullTask: PullTaskPara
   const { task_id, isDetail } = route.params;
   const screen = useScreen();
   const runOnce = useAsyncLock();
-  const [data, setData] = useState<PromoteTaskDetail>();
+  const [data, setData] = useRecordOrLeave(() => promotionTaskService.taskDetail({ task_id }));
   const [isEnd, setEnd] = useState(false);
-  useEffect(() => {
-    let isOpen = true;
-    promotionTaskService.taskDetail({ task_id }).then(
-      answer => isOpen && setData(answer),
-      error => {
-        if (!isOpen) return;
-        Toast.errorHandle(error);
-        screen.close();
-      },
-    );
-    return () => {
-      isOpen = false;
-    };
-  }, [task_id, screen]);
 
   const take = async (task: PromoteTaskDetail) => {
     try {

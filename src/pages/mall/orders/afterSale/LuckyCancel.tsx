@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { BottomBar } from '~/component/buttons/BottomBar';
 import { Card } from '~/component/views/Card';
@@ -9,6 +8,7 @@ import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import type { RefundQuote } from '~/services/mallOrderTypes';
 import { zyOrderService } from '~/services/zyOrderService';
 import { colors } from '~/theme/colors';
@@ -29,13 +29,7 @@ export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale
   const { orderId, goods_id, sku_id } = route.params;
   const screen = useScreen();
   const runOnce = useAsyncLock();
-  const [quote, setQuote] = useState<RefundQuote>();
-  useEffect(() => {
-    zyOrderService.refundConfirm({ order_id: orderId, goods_id, sku_id }).then(setQuote, error => {
-      Toast.errorHandle(error);
-      screen.close();
-    });
-  }, [orderId, goods_id, sku_id, screen]);
+  const [quote] = useRecordOrLeave(() => zyOrderService.refundConfirm({ order_id: orderId, goods_id, sku_id }));
 
   const refund = quote && roundMoney(money(quote.refund_money).minus(money(quote.penalty_money)));
   const submit = async () => {
