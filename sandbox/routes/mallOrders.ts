@@ -134,9 +134,16 @@ const goodsFields = (line: MallOrderLine) => ({ good_title: line.title, good_log
 /** Of a lucky order, for its cancellation. */
 const penalty = 30;
 
+/** What a line gives back: its part of what was paid, without coupons and points. */
+function refundOf(order: MallOrder, line: MallOrderLine) {
+  const priceOf = (item: MallOrderLine) => item.price * item.num + item.post_fee;
+  const full = order.lines.reduce((sum, item) => sum + priceOf(item), 0);
+  return cents(priceOf(line) * Math.min(1, order.payment / full));
+}
+
 function quote(call: UserCall) {
   const { order, line } = lineOf(call);
-  const refund = cents(line.price * line.num + line.post_fee);
+  const refund = refundOf(order, line);
   return {
     ...goodsFields(line),
     refund_money: refund.toFixed(2),
@@ -149,7 +156,7 @@ function applyForRefund(call: UserCall) {
   const { order, line } = lineOf(call);
   if (isOpen(line) || line.afterSale?.status === 4) throw new Refusal(422, '该商品已申请售后');
   if (![2, 22, 6].includes(order.status)) throw new Refusal(422, '订单状态已变更');
-  const most = cents(line.price * line.num + line.post_fee);
+  const most = refundOf(order, line);
   const total = call.text('price') ? call.number('price') : most;
   if (total > most) throw new Refusal(422, '退款金额超出可退金额');
   line.applied += 1;

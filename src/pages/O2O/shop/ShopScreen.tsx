@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EmptyView } from '~/component/views/EmptyView';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -43,6 +43,7 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
   const { coupons, reviews } = store;
   const [tab, setTab] = useState(0);
   const [isCartOpen, setCartOpen] = useState(false);
+  const hideCart = useCallback(() => setCartOpen(false), []);
   const showCart = () => setCartOpen(true);
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
@@ -112,7 +113,7 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
         <View style={styles.end} />
       </ScrollView>
       {tab === 1 && <ShopCartBar onCart={showCart} />}
-      <OtoCartPopup shop_id={shop_id} visible={isCartOpen} onHide={() => setCartOpen(false)} />
+      <OtoCartPopup shop_id={shop_id} visible={isCartOpen} onHide={hideCart} />
     </>
   );
 });

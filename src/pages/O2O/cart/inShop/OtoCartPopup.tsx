@@ -24,12 +24,21 @@ import { useSpecSheet } from './useSpecSheet';
 interface OtoCartPopupProps {
   shop_id: number | string;
   visible: boolean;
+  /** The same one at each drawing. */
   onHide: () => void;
 }
 
 /** The shop's cart over its page. It stands with the page, and keeps the cart that of this shop. */
 export function OtoCartPopup({ shop_id, visible, onHide }: OtoCartPopupProps) {
-  useFocusEffect(useCallback(() => void store.fetchGoods(shop_id), [shop_id]));
+  useFocusEffect(
+    useCallback(() => {
+      const load = async () => {
+        await store.fetchGoods(shop_id);
+        if (store.loaded === 'yes' && store.shopList.length === 0) onHide(); // all of it has been ordered meanwhile
+      };
+      void load();
+    }, [shop_id, onHide]),
+  );
   useEffect(() => appEvents.on('RefreshOtoTakeoutCar', () => void store.fetchGoods(shop_id)), [shop_id]);
   useEffect(() => {
     if (visible) void store.fetchGoods(shop_id);
