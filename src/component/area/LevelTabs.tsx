@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import type { PagerTabBarProps } from '../tabs/TabPager';
@@ -78,9 +78,9 @@ const styles = StyleSheet.create(
     {
       bar: { flexDirection: 'row', paddingLeft: 10, borderBottomWidth: 1, borderBottomColor: colors.divider },
       confirmBar: { paddingRight: 50 },
-      tab: { flexShrink: 1, minWidth: 44, paddingTop: 12, marginRight: 25 },
+      tab: { flexShrink: 1, minWidth: dp(44), paddingTop: 12, marginRight: 25 },
       label: { fontSize: 14 },
-      clipped: { maxWidth: 60 }, // in layout units
+      clipped: { maxWidth: dp(60) },
       active: { fontWeight: 'bold' },
       underline: { height: px2dp._not(2), marginTop: 10 },
       confirm: { position: 'absolute', right: 10, top: 12 },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { LayerFrame } from './LayerFrame';
 
@@ -45,7 +45,7 @@ const rule = 'rgba(60,60,67,0.29)';
 const styles = px2dp(
   {
     box: { width: 270, borderRadius: 14, overflow: 'hidden', backgroundColor: '#e9e9e9', alignSelf: 'center', cursor: 'auto' },
-    content: { minHeight: 65, paddingVertical: 12, paddingHorizontal: 16, justifyContent: 'center' },
+    content: { minHeight: dp(65), paddingVertical: 12, paddingHorizontal: 16, justifyContent: 'center' },
     buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: rule },
     stacked: { flexDirection: 'column' },
     button: { flex: 1, height: 45, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },

@@ -7,7 +7,7 @@ import { useAsyncLock } from '~/feedback/useAsyncLock';
 import type { PointsTask } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     card: { marginHorizontal: 30, marginBottom: 30, paddingHorizontal: 24, paddingTop: 28, borderRadius: 16, backgroundColor: colors.elbg },
     row: { paddingVertical: 26, flexDirection: 'row', alignItems: 'center' },
     icon: { width: 72, height: 72 },
-    texts: { flex: 1, marginHorizontal: 20, gap: 3 },
+    texts: { flex: 1, marginHorizontal: 20, gap: dp(3) },
     pill: { width: 150, height: 54, borderRadius: 27, alignItems: 'center', justifyContent: 'center' },
   }),
   heading: { fontSize: 16, fontWeight: 'bold' },

@@ -6,7 +6,7 @@ import { GoodItemType as T } from '~/config/goodsLayouts';
 import { appStore } from '~/core/appStore';
 import { commissionName } from '~/core/commissionName';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { cellLayouts } from '../cellLayouts';
 import { hasRoomForOriginalPrice, pillCommission, shownCommission } from '../commission';
 import type { GoodsItem } from '../goodsItem';
@@ -203,7 +203,7 @@ const roomBesideDiscount = px2dp._px2dp(smallWidth - 32) - 40;
 const styles = StyleSheet.create(
   px2dp({
     card: { width: halfWidth, flexGrow: 1, marginBottom: 20, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.elbg },
-    texts: { flexGrow: 1, padding: 16, paddingTop: 10, rowGap: 3 },
+    texts: { flexGrow: 1, padding: 16, paddingTop: 10, rowGap: dp(3) },
     square: { width: halfWidth, height: halfWidth },
     small: { width: smallWidth },
     smallSquare: { width: smallWidth, height: smallWidth },

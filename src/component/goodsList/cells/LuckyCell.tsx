@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
 import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { cellLayouts } from '../cellLayouts';
 import type { GoodsItem } from '../goodsItem';
@@ -176,7 +176,7 @@ const styles = StyleSheet.create(
       },
       reward: { width: 140 },
       rewardText: { fontSize: 10, lineHeight: 13, color: '#fff' },
-      time: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+      time: { flexDirection: 'row', alignItems: 'center', columnGap: dp(4) },
       label: { fontSize: 13, lineHeight: 18, color: '#fff' },
       digits: {
         minWidth: 22,

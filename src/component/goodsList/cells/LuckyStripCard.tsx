@@ -7,7 +7,7 @@ import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { labelSize } from '~/theme/labelSize';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { groupFill, JoinButton } from '../parts/JoinBar';
 import { GoodPrice } from '../parts/Prices';
@@ -131,15 +131,15 @@ const styles = StyleSheet.create({
         backgroundColor: '#8A55F0',
       },
       wide: { width: 355, marginRight: 10, padding: 10, borderRadius: 4, backgroundColor: colors.elbg },
-      head: { height: 18, marginBottom: 8, flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+      head: { height: 18, marginBottom: 8, flexDirection: 'row', alignItems: 'center', columnGap: dp(8) },
       row: { flexDirection: 'row', justifyContent: 'space-between' },
       picture: { width: 120, height: 120, borderRadius: 4, backgroundColor: '#F4F4F4' },
       column: { width: columnWidth, height: 120, justifyContent: 'space-between' },
-      group: { rowGap: 3 },
+      group: { rowGap: dp(3) },
       between: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
       count: { fontSize: 11, lineHeight: 16, color: colors.content },
       paid: { color: colors.title },
-      badges: { flexDirection: 'row', columnGap: 2 },
+      badges: { flexDirection: 'row', columnGap: dp(2) },
       badge: {
         width: 16,
         height: 16,

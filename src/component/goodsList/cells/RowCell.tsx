@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GoodItemType } from '~/config/goodsLayouts';
 import { appStore } from '~/core/appStore';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { numfmt } from '~/utils/format';
 import { cellLayouts } from '../cellLayouts';
@@ -166,11 +166,11 @@ const styles = StyleSheet.create(
   px2dp({
     row: { flexDirection: 'row', padding: 20, backgroundColor: colors.elbg },
     divider: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.divider },
-    column: { flex: 1, justifyContent: 'space-between', rowGap: 2 },
-    together: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+    column: { flex: 1, justifyContent: 'space-between', rowGap: dp(2) },
+    together: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: dp(4) },
     low: { marginTop: 'auto' },
     bottom: { marginTop: 'auto', alignItems: 'flex-end' },
-    stacked: { flexShrink: 1, rowGap: 4 },
+    stacked: { flexShrink: 1, rowGap: dp(4) },
     wide: { flex: 1 },
     timedPoster: { width: 220, height: 220, marginRight: 20, borderRadius: 10 },
     struck: { flexShrink: 1, fontSize: 11, color: colors.content, textDecorationLine: 'line-through' },

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { cellLayouts } from '../cellLayouts';
 import type { GoodsItem } from '../goodsItem';
@@ -62,7 +62,7 @@ export function useGroupCount({ buyers_amount, group_buy_start_time, group_buy_e
 
 const styles = StyleSheet.create(
   px2dp({
-    line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: lineGap },
+    line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: dp(lineGap) },
     discount: {
       paddingHorizontal: 8,
       borderRadius: px2dp._not(2),

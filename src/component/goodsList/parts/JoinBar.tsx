@@ -5,7 +5,7 @@ import { ProgressView } from '~/component/spec/ProgressView';
 import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 
 type Amount = number | string;
@@ -101,8 +101,8 @@ const styles = StyleSheet.create(
   px2dp(
     {
       row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 6 },
-      together: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
-      column: { rowGap: 4 },
+      together: { flexDirection: 'row', alignItems: 'center', columnGap: dp(6) },
+      column: { rowGap: dp(4) },
       tag: {
         paddingHorizontal: 4,
         borderRadius: 3,

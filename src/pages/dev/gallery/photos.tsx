@@ -8,7 +8,7 @@ import { Toast } from '~/feedback/Toast';
 import { imagePicker } from '~/host/imagePicker';
 import type { PhotoSource } from '~/host/imagePicker/types';
 import { uploadPhotos } from '~/services/uploadPhotos';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 
 const most = 9;
 
@@ -42,7 +42,7 @@ export default function Photos() {
 
 const styles = StyleSheet.create(
   px2dp({
-    pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, padding: 20 },
+    pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: dp(10), padding: 20 },
     picture: { width: 220, height: 220, borderRadius: 8 },
   }),
 );

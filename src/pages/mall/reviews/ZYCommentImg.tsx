@@ -9,7 +9,7 @@ import type { MallGoodsReview } from '~/services/makerGoodsTypes';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Images } from '~/theme/icons/images';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { isNil } from '~/utils/checks';
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
       borderRadius: 24,
       backgroundColor: 'rgba(0,0,0,0.4)',
     },
-    foot: { minHeight: 100, padding: 30 },
+    foot: { minHeight: dp(100), padding: 30 },
     content: { marginTop: 16 },
   }),
 });

@@ -9,7 +9,7 @@ import { userCenterApi } from '~/services/userCenterApi';
 import type { WalletRecord } from '~/services/userCenterTypes';
 import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
       borderBottomColor: colors.divider,
       backgroundColor: colors.elbg,
     },
-    texts: { flex: 1, marginRight: 20, gap: 6 },
+    texts: { flex: 1, marginRight: 20, gap: dp(6) },
   }),
   title: { fontSize: 15 },
   describe: { fontSize: 13, color: colors.content },

@@ -10,7 +10,7 @@ import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Images } from '~/theme/icons/images';
 import { labelSize } from '~/theme/labelSize';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { taskItemService } from '../square/taskItemService';
@@ -175,7 +175,7 @@ const styles = StyleSheet.create(
       card: { width: 104, padding: 6, borderRadius: 8, borderWidth: 2, borderColor: '#fff', alignItems: 'center' },
       chosenCard: { borderColor: colors.theme },
       picture: { width: 88, height: 88, borderRadius: 6 },
-      name: { marginTop: 6, minHeight: 34, fontSize: labelSize(13), lineHeight: 17, textAlign: 'center' },
+      name: { marginTop: 6, minHeight: dp(34), fontSize: labelSize(13), lineHeight: 17, textAlign: 'center' },
       hint: { marginTop: 8, fontSize: 12, lineHeight: 17, color: colors.content },
       types: { marginTop: 14, flexDirection: 'row', gap: px2dp._px2dp(36, 375) },
       type: { paddingVertical: 4, flexDirection: 'row', alignItems: 'center' },

@@ -7,7 +7,7 @@ import { commissionName } from '~/core/commissionName';
 import { GetPrices } from '~/core/getPrices';
 import type { Amount } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
 import type { PromoteTaskDetail } from './promotionTaskService';
@@ -141,7 +141,7 @@ const styles = StyleSheet.create(
     },
     price: { fontSize: 20, fontWeight: 'bold', color: colors.theme },
     listPrice: { fontSize: 12, color: colors.content, textDecorationLine: 'line-through' },
-    tier: { minHeight: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    tier: { minHeight: dp(32), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     time: {
       marginTop: 16,
       paddingTop: 20,

@@ -6,7 +6,7 @@ import { PlainImage } from '~/component/image/PlainImage';
 import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { LedgerStore } from './LedgerStore';
@@ -140,7 +140,7 @@ const TaskProgressLedger = observer(function TaskProgressLedger({ ledger }: { le
 
 const styles = StyleSheet.create(
   px2dp({
-    headline: { marginTop: 30, marginHorizontal: 30, minHeight: 22, fontSize: 14, lineHeight: 22, textAlign: 'center' },
+    headline: { marginTop: 30, marginHorizontal: 30, minHeight: dp(22), fontSize: 14, lineHeight: 22, textAlign: 'center' },
     strong: { fontWeight: 'bold', color: colors.theme },
     progress: { height: 176, marginTop: 30, marginLeft: 40 },
     marker: { position: 'absolute', top: 0, alignItems: 'center' },
@@ -162,8 +162,8 @@ const styles = StyleSheet.create(
     filled: { height: 8, borderRadius: 4, backgroundColor: colors.theme },
     ledger: { marginTop: 20, paddingHorizontal: 24 },
     total: { marginBottom: 16, fontSize: 14 },
-    row: { minHeight: 38, flexDirection: 'row', alignItems: 'center' },
-    head: { minHeight: 32, backgroundColor: colors.minebg },
+    row: { minHeight: dp(38), flexDirection: 'row', alignItems: 'center' },
+    head: { minHeight: dp(32), backgroundColor: colors.minebg },
     headText: { color: colors.content },
     cell: { paddingHorizontal: 6, fontSize: 12, lineHeight: 16, textAlign: 'center' },
     none: { paddingVertical: 40, textAlign: 'center', color: colors.content },

@@ -11,7 +11,7 @@ import { useBackKey } from '~/feedback/useBackKey';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
       picture: { width: 160, height: 140 },
       clear: { alignSelf: 'flex-end', padding: 15 },
       gone: { padding: 15, fontSize: 15, fontWeight: 'bold' },
-      list: { flexGrow: 0, maxHeight: Math.min(px2dp._px2dp(500, 375), Diment.size.height * 0.7) },
+      list: { flexGrow: 0, maxHeight: dp(Math.min(px2dp._px2dp(500, 375), Diment.size.height * 0.7)) },
     },
     { uiWidthPx: 375 },
   ),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
 import { noop } from '~/config/constants';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { storedPicture } from '../../storedPictures';
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
         position: 'absolute',
         top: -4,
         left: 18,
-        minWidth: 14,
+        minWidth: dp(14),
         height: 14,
         paddingHorizontal: 3,
         borderRadius: 7,

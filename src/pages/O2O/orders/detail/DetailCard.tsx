@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DetailRow } from '~/component/orders/detailRow';
 import { Card } from '~/component/views/Card';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 
 interface DetailCardProps {
@@ -32,7 +32,7 @@ export const DetailCard = ({ title, rows, lines, children }: DetailCardProps) =>
 const styles = StyleSheet.create(
   px2dp({
     row: { marginTop: 15, flexDirection: 'row' },
-    label: { minWidth: 52, marginRight: 20, fontSize: 13, lineHeight: 19, color: colors.content },
+    label: { minWidth: dp(52), marginRight: 20, fontSize: 13, lineHeight: 19, color: colors.content },
     value: { flex: 1, fontSize: 13, lineHeight: 19 },
   }),
 );
