@@ -166,6 +166,18 @@ describe('without a reply', () => {
     expect([show.mock.calls.length, hide.mock.calls.length]).toEqual([1, 1]);
   });
 
+  it('takes what Android calls a lost network for the time-out that it is', async () => {
+    appStore.startStep = 4;
+    const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+    fakeServer(() => {
+      now.mockReturnValue(5001);
+      return new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+    });
+    expect(await failure(apiClient.get('/any'))).toEqual({ code: '500', message: '网络不佳，请稍后再试' });
+    expect(appStore.startStep).toBe(4);
+    now.mockRestore();
+  });
+
   it('leaves a cancelled call to its caller', async () => {
     appStore.startStep = 4;
     const source = axios.CancelToken.source();

@@ -5,7 +5,7 @@ import { navigationService } from '~/core/navigationService';
 import { Decrypt, GetSign } from './apiCrypto';
 import { baseUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
-import { envelopeError, envelopeOf, type Request, refusePage, send, signInFirst, uploadHeaders } from './transport';
+import { envelopeError, envelopeOf, type Request, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
 import type { ApiEnvelope, CallHeaders, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
@@ -67,7 +67,7 @@ function prepare(params: Params, config: RequestOptions, extraHeaders: CallHeade
 
 function upload(path: string, body: object, type: string, config: RequestOptions, extraHeaders: CallHeaders) {
   const headers = { ...uploadHeaders(body, type), ...extraHeaders };
-  return call({ headers, ...config, loading: undefined, url: path, method: 'post', data: body });
+  return call({ headers, timeout: uploadTime, ...config, loading: undefined, url: path, method: 'post', data: body });
 }
 
 const parsed: CallHeaders = { needDecrypt: true };

@@ -4,7 +4,7 @@ import { merchantToken } from '~/core/merchantToken';
 import { navigationService } from '~/core/navigationService';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
-import { envelopeError, envelopeOf, type Request, refusePage, send, signInFirst, uploadHeaders } from './transport';
+import { envelopeError, envelopeOf, type Request, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
 import type { ApiEnvelope, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
@@ -36,7 +36,7 @@ async function call(request: Request): Promise<unknown> {
 }
 
 const upload = (path: string, body: object, type: string, config: RequestOptions) =>
-  call({ headers: uploadHeaders(body, type), ...config, loading: undefined, url: path, method: 'post', data: body });
+  call({ headers: uploadHeaders(body, type), timeout: uploadTime, ...config, loading: undefined, url: path, method: 'post', data: body });
 
 /** The client of the merchant back-office server: the merchant token, no signature, no encryption. */
 export const shopApiClient = {

@@ -12,16 +12,20 @@ export const signInFirst = '您当前未登陆，请前往登陆';
 const noConnection = (error: unknown) =>
   error instanceof AxiosError && (error.code === AxiosError.ERR_NETWORK || error.message === 'Network Error');
 
-function transportError(error: unknown): ApiError {
-  if (noConnection(error)) {
+function transportError(error: unknown, isLate: boolean): ApiError {
+  if (noConnection(error) && !isLate) {
     // The network-error page takes over; its refresh starts the app again from the first step.
     appStore.startStep = 0;
     appStore.changeLoadConf({ init: true, error: true });
     return { code: '500', message: '网络请求失败，请检查您的网络设置' };
   }
-  const isTimeout = error instanceof Error && error.message.includes('timeout');
+  const isTimeout = noConnection(error) || (error instanceof Error && error.message.includes('timeout'));
   return { code: '500', message: isTimeout ? '网络不佳，请稍后再试' : serverFault };
 }
+
+const replyTime = 5000;
+/** For a whole upload: Android counts the sending too, and a photo on a weak network takes its time. */
+export const uploadTime = 60_000;
 
 export interface Request extends RequestOptions {
   url: string;
@@ -36,11 +40,13 @@ export async function send({ loading, headers, ...config }: Request) {
     allHeaders.xLoading = String(loading);
     Loading.show();
   }
+  const { timeout = replyTime } = config;
+  const begun = Date.now();
   try {
     const reply = await axios.request<unknown>({
-      timeout: 5000,
       paramsSerializer: { serialize: encodeForm },
       ...config,
+      timeout,
       // A header that is false would be left out.
       headers: Object.fromEntries(
         Object.entries(allHeaders).map(([name, value]) => [name, typeof value === 'boolean' ? String(value) : value]),
@@ -48,7 +54,8 @@ export async function send({ loading, headers, ...config }: Request) {
     });
     return { body: reply.data, encrypted: AxiosHeaders.from(reply.headers as AxiosHeaders).get('x-api-encrypt') === 'true' };
   } catch (error) {
-    throw axios.isCancel(error) ? error : transportError(error);
+    // Android calls most time-outs a lost network.
+    throw axios.isCancel(error) ? error : transportError(error, timeout > 0 && Date.now() - begun >= timeout);
   } finally {
     if (loading) Loading.hide();
   }

@@ -1,18 +1,14 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { statusBarHeight } from '~/host/metrics';
-
-const headerHeight = 56;
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { KeyboardRoom } from './KeyboardRoom';
 
 /** The ground of a form: it stays in reach above the keyboard, and a tap beside the fields hides the keyboard. */
-export function FormScroll({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
-  return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={statusBarHeight() + headerHeight} style={[styles.fill, style]}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {children}
-      </ScrollView>
-    </KeyboardAvoidingView>
-  );
-}
+export const FormScroll = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
+  <KeyboardRoom style={[styles.ground, style]}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      {children}
+    </ScrollView>
+  </KeyboardRoom>
+);
 
-const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: '#fff' }, content: { flexGrow: 1 } });
+const styles = StyleSheet.create({ ground: { backgroundColor: '#fff' }, content: { flexGrow: 1 } });

@@ -1,16 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
 import { PlainImage } from '~/component/image/PlainImage';
 import { Header } from '~/component/views/HeaderBar';
+import { KeyboardRoom } from '~/component/views/KeyboardRoom';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { hostApp } from '~/host/app';
 import { Diment } from '~/host/metrics';
 import type { OtoShopDetail } from '~/services/otoShopApi';
 import { colors } from '~/theme/colors';
@@ -70,7 +70,7 @@ export default observer(function BusinessPay({
           </Text>
         }
       />
-      <KeyboardAvoidingView behavior="padding" enabled={hostApp.os === 'ios'} style={styles.fill}>
+      <KeyboardRoom>
         <ScrollView style={styles.fill} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           <AmountCard draft={draft} />
           <PointsRow draft={draft} shop={shopDetail} mode={mode} />
@@ -87,7 +87,7 @@ export default observer(function BusinessPay({
             </LinearGradient>
           </Touchable>
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </SafeAreaView>
   );
 });

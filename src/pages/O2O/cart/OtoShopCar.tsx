@@ -1,19 +1,19 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CartBar, CartHead, EmptyCart, GoneHead, Selector } from '~/component/cart/CartParts';
 import { type CartRow, cartRowKey, cartRows, cartRowType } from '~/component/cart/cartRows';
 import { GoodList } from '~/component/goodsList/GoodList';
 import { KitUnderlineTabBar } from '~/component/tabs/KitUnderlineTabBar';
 import { type PagerTabBarProps, TabPager } from '~/component/tabs/TabPager';
 import { Header } from '~/component/views/HeaderBar';
+import { KeyboardRoom } from '~/component/views/KeyboardRoom';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
-import { hostApp } from '~/host/app';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -59,7 +59,7 @@ export default observer(function OtoShopCar({ businessName, isTab = false }: { b
         leftComponent={isTab ? null : undefined}
         rightComponent={store.isEmpty ? null : tools}
       />
-      <KeyboardAvoidingView behavior="padding" enabled={hostApp.os === 'ios'} style={styles.fill}>
+      <KeyboardRoom>
         <View style={styles.fill}>
           <CartContent isTab={isTab} />
         </View>
@@ -75,7 +75,7 @@ export default observer(function OtoShopCar({ businessName, isTab = false }: { b
             onDelete={store.deleteByedit}
           />
         )}
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </SafeAreaView>
   );
 });

@@ -1,17 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CartBar, CartHead, EmptyCart, GoneHead, Selector } from '~/component/cart/CartParts';
 import { type CartRow, cartRowKey, cartRows, cartRowType } from '~/component/cart/cartRows';
 import { GoodList } from '~/component/goodsList/GoodList';
 import { Header } from '~/component/views/HeaderBar';
+import { KeyboardRoom } from '~/component/views/KeyboardRoom';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { hostApp } from '~/host/app';
 import { Diment } from '~/host/metrics';
 import type { CartLine, CartShop } from '~/services/cartApi';
 import { makerOrderApi } from '~/services/makerOrderApi';
@@ -67,10 +67,10 @@ export default observer(function Shoppingcart({ businessName, isTab = false }: {
         leftComponent={isTab ? null : undefined}
         rightComponent={tools}
       />
-      <KeyboardAvoidingView behavior="padding" enabled={hostApp.os === 'ios'} style={styles.fill}>
+      <KeyboardRoom>
         <View style={styles.fill}>{!cartStore.loading && <CartShopList isTab={isTab} />}</View>
         {cartStore.shopList.length > 0 && <BottomBar isEdit={isEdit} onSettle={() => runOnce(() => settle(screen.isOnTop))} />}
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </SafeAreaView>
   );
 });

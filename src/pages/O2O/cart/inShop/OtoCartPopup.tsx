@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { ConfirmDialog } from '~/component/modals/ConfirmDialog';
 import { SlidingRow } from '~/component/rows/SlidingRow';
+import { KeyboardRoom } from '~/component/views/KeyboardRoom';
 import { NetError } from '~/component/views/NetError';
 import { LoadingView } from '~/feedback/LoadingView';
 import { useBackKey } from '~/feedback/useBackKey';
@@ -50,13 +51,13 @@ export function OtoCartPopup({ shop_id, visible, onHide }: OtoCartPopupProps) {
   if (!visible) return null;
   return (
     <View style={styles.layer}>
-      <Pressable accessible={false} tabIndex={-1} onPress={onHide} style={styles.dim} testID="cart-backdrop" />
-      <KeyboardAvoidingView behavior="padding">
+      <KeyboardRoom>
+        <Pressable accessible={false} tabIndex={-1} onPress={onHide} style={styles.dim} testID="cart-backdrop" />
         <View style={styles.panel}>
           <CartContent onHide={onHide} />
           <ShopCartBar onCart={onHide} />
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </View>
   );
 }
@@ -127,11 +128,18 @@ const OtoCartPopupList = observer(function OtoCartPopupList({ data, index, hideM
 });
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 10, justifyContent: 'flex-end' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 10 },
   dim: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(37,37,37,0.8)' },
   ...px2dp(
     {
-      panel: { borderTopLeftRadius: 12, borderTopRightRadius: 12, overflow: 'hidden', backgroundColor: colors.elbg },
+      panel: {
+        flexShrink: 1,
+        marginTop: 'auto',
+        borderTopLeftRadius: 12,
+        borderTopRightRadius: 12,
+        overflow: 'hidden',
+        backgroundColor: colors.elbg,
+      },
       state: { height: 260, alignItems: 'center', justifyContent: 'center' },
       picture: { width: 160, height: 140 },
       clear: { alignSelf: 'flex-end', padding: 15 },
