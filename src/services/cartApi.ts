@@ -16,8 +16,6 @@ export interface CartLine {
   select: boolean;
   /** No longer for sale. */
   timeout: boolean;
-  /** What the user has typed, until the server answers. */
-  typed?: string;
 }
 
 export interface CartShop {

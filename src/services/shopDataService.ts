@@ -16,7 +16,7 @@ export interface ShopInvoiceInfo {
   tax_receive_address: string;
 }
 
-export const noInvoice: ShopInvoiceInfo = {
+const noInvoice: ShopInvoiceInfo = {
   tax_company_name: '',
   tax_no: '',
   tax_company_address: '',

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 export type EnvironmentMode = 'dev' | 'test' | 'prod';
 
-export class ConfigStore {
+class ConfigStore {
   mode: EnvironmentMode = 'dev';
 
   constructor() {

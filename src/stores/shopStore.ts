@@ -38,7 +38,7 @@ const permissionNames = [
 export type ShopPermissionFlags = Record<(typeof permissionNames)[number], boolean>;
 
 /** The flags of a merchant whose role has no restrictions. */
-export const allPermissions = () => Object.fromEntries(permissionNames.map(name => [name, true])) as ShopPermissionFlags;
+const allPermissions = () => Object.fromEntries(permissionNames.map(name => [name, true])) as ShopPermissionFlags;
 
 /** A back-office route as the merchant's role allows it. */
 export interface ShopRouteRight {

@@ -27,7 +27,7 @@ interface SearchTab extends TabConfig {
 }
 
 /** The first five tabs whose page belongs to a business that can be searched. */
-export function searchTabs(): SearchTab[] {
+function searchTabs(): SearchTab[] {
   const pages = [appStore.page0, appStore.page1, appStore.page2, appStore.page3, appStore.page4];
   return pages.flatMap(({ page }, index) => {
     const tab = appStore.tabs[index];

@@ -33,7 +33,7 @@ export const groupSaleRules: SaleRules = { ...bar, limit: day };
 /** Lucky group-buys tick only while a clock is shown. */
 export const luckySaleRules: SaleRules = { limit: day, boundCounts: false, ticking: ['before-clock', 'running-clock'] };
 
-export const isSoldOut = (stock: Sale['stock']) => stock !== undefined && stock !== null && stock !== '' && Number(stock) === 0;
+const isSoldOut = (stock: Sale['stock']) => stock !== undefined && stock !== null && stock !== '' && Number(stock) === 0;
 
 /** `now` in seconds, with its fraction. */
 export function readSale({ begin = 0, end = 0, stock }: Sale, now: number, { limit, boundCounts }: SaleRules): SaleReading {

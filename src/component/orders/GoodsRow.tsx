@@ -13,7 +13,7 @@ interface SpecChipProps {
 }
 
 /** The chosen values of a goods' specs. */
-export function SpecChip({ spec, isText, style }: SpecChipProps) {
+function SpecChip({ spec, isText, style }: SpecChipProps) {
   if (!spec) return null;
   return (
     <View style={[styles.chip, style]}>

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { twoDigits, useSecondsLeft } from '~/core/useSecondsLeft';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Image } from '../image/Image';
-import { twoDigits, usePayTime } from '../payment/usePayTime';
 
 interface PayCountdownBarProps {
   remain_time: number;
@@ -27,7 +27,7 @@ export function PayCountdownBar({
   picture = Images.orderDetail_Count,
   dropsHours,
 }: PayCountdownBarProps) {
-  const left = usePayTime(remain_time);
+  const left = useSecondsLeft(remain_time);
   const isOver = left <= 0;
   const minutes = Math.floor(Math.max(0, left) / 60);
   const end = useEffectEvent(() => onEnd?.());

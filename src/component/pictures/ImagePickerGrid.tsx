@@ -7,6 +7,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { Image } from '../image/Image';
+import { PickedPicture } from './PickedPicture';
 import { pictureList } from './pictureList';
 import { usePhotoUploads } from './usePhotoUploads';
 
@@ -81,18 +82,14 @@ function PictureInput({ counts, onChange, onBusy, ...frame }: PictureInputProps)
   return (
     <GridFrame {...frame}>
       {held.map((picture, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand in several places
-        <View key={index}>
-          <Picture source={picture} />
-          <Touchable
-            accessibilityRole="button"
-            accessibilityLabel={`删除第${index + 1}张图片`}
-            onPress={() => change(held.filter((_, place) => place !== index))}
-            containerStyle={styles.badgeArea}
-          >
-            <Image source={Images.d1} style={styles.badge} />
-          </Touchable>
-        </View>
+        <PickedPicture
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand in several places
+          key={index}
+          source={picture}
+          index={index}
+          style={styles.cell}
+          onDelete={() => change(held.filter((_, place) => place !== index))}
+        />
       ))}
       {held.length < most && (
         <Touchable accessibilityRole="button" accessibilityLabel="添加图片" onPress={ask} containerStyle={[styles.cell, styles.add]}>
@@ -134,8 +131,6 @@ const styles = StyleSheet.create(
     title: { marginBottom: 20, fontSize: 14 },
     grid: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp._px2dp(16) },
     cell: { width: 152, height: 152, borderRadius: 8 },
-    badgeArea: { position: 'absolute', top: -20, right: -20, padding: 10 },
-    badge: { width: 30, height: 30 },
     add: {
       alignItems: 'center',
       justifyContent: 'center',

@@ -1,7 +1,6 @@
 import { lazy, Suspense } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { LayerFrame } from '~/feedback/overlay/LayerFrame';
-import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { type OverlayHandle, overlay } from '~/feedback/overlay/overlay';
 import type { MediaEntry, MediaViewerProps } from './MediaViewer';
 import type { PictureViewerProps } from './PictureViewer';
@@ -39,14 +38,3 @@ export const openPictures = (pictures: readonly string[], index = 0, { ignoresBa
 
 /** Shows the videos and pictures of a goods carousel, with a switch between them. The back key doesn't close them. */
 export const openMedia = (media: readonly MediaEntry[], index = 0) => open(onClose => ({ media, index, onClose }), true);
-
-export interface PictureLayerProps extends PictureViewerProps, Pick<PictureOptions, 'ignoresBack'> {
-  visible?: boolean;
-}
-
-/** `openPictures` for owners that hold in their state whether the pictures are shown. */
-export const PictureLayer = ({ visible, ignoresBack, ...viewer }: PictureLayerProps) => (
-  <ModalLayer {...ground} visible={visible} onBack={ignoresBack ? undefined : viewer.onClose}>
-    <Viewer {...viewer} />
-  </ModalLayer>
-);

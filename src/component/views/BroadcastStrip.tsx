@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useWhileShown } from '~/core/useWhileShown';
 import { useNativeDriver } from '~/feedback/overlay/motion';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -41,9 +42,10 @@ function Ticker({ lines }: Pick<BroadcastStripProps, 'lines'>) {
   const count = lines.length;
   const isMeasured = areaHeight > 0;
 
-  useEffect(() => {
+  const play = useCallback(() => {
     if (!isMeasured || count < 2) return;
     let current = 0;
+    place.setValue(0);
     const timer = setInterval(() => {
       // From the copy of the first line back to that line itself.
       if (current === count) place.setValue(0);
@@ -55,6 +57,7 @@ function Ticker({ lines }: Pick<BroadcastStripProps, 'lines'>) {
       place.stopAnimation();
     };
   }, [isMeasured, count, place]);
+  useWhileShown(play);
 
   return (
     <View style={styles.ticker} onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}>

@@ -1,3 +1,2 @@
 export const orange = '#FF950E';
 export const orangeGradient = ['#FFB602', '#FF8B00'] as const;
-export const redGradient = ['#F89168', '#EF5837'] as const;

@@ -61,7 +61,7 @@ export const OtoCartGoodsItem = observer(function OtoCartGoodsItem({ line, shopI
       control={
         !timeout && (
           <Indebox
-            number={store.quantities.shown(line)}
+            number={store.quantities.shown(cart_id, line.goods_num)}
             addMent={() => void store.increaseNumber(shopIndex, lineIndex, cart_id, shopType)}
             deMent={() => void store.decreaseNumber(shopIndex, lineIndex, cart_id, shopType)}
             onChangeNumber={text => void store.onChangeNumber(shopIndex, lineIndex, cart_id, text)}

@@ -22,7 +22,7 @@ async function openCart(...lists: Parameters<typeof answerWith>) {
   const store = new OtoCartStore();
   await store.fetchGoods();
   const item = (at = 0) => store.shopList[0]?.list[0]?.goods[at] as OtoCartItem;
-  return { store, item, shown: () => store.quantities.shown(item()) };
+  return { store, item, shown: () => store.quantities.shown(item().cart_id, item().goods_num) };
 }
 
 const settled = () => new Promise(resolve => setImmediate(resolve));

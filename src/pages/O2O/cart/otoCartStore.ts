@@ -2,10 +2,10 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { GoodsSpecItem } from '~/component/spec/specChoice';
 import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
+import { LineQuantities } from '~/stores/LineQuantities';
 import { fixedMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { totalOf, withInvalid } from './cartLines';
-import { LineQuantities } from './LineQuantities';
 import { type OtoCartGroup, type OtoCartItem, otoCartApi } from './otoCartApi';
 
 type Id = number | string;
@@ -51,7 +51,11 @@ export class OtoCartStore {
   cart_id: Id = '';
   specImg = '';
 
-  readonly quantities = new LineQuantities(cart_id => this.find(cart_id));
+  readonly quantities = new LineQuantities({
+    field: 'goods_num',
+    find: cart_id => this.find(cart_id),
+    send: (cart_id, num) => otoCartApi.changeNum({ cart_id, num }),
+  });
   private readonly loads = newest();
 
   constructor() {
@@ -163,8 +167,8 @@ export class OtoCartStore {
     await this.quantities.ask(cart_id, number - 1);
   }
 
-  onChangeNumber(_group: number, _line: number, cart_id: Id, digits: string) {
-    return this.quantities.type(cart_id, digits);
+  onChangeNumber(_group: number, _line: number, cart_id: Id, text: string) {
+    return this.quantities.type(cart_id, text.replace(/\D/g, ''));
   }
 
   onBlur(_group: number, _line: number, cart_id: Id) {
@@ -240,7 +244,7 @@ export class OtoCartStore {
 
   private numberAt(group: number, line: number, shopType?: ShopType) {
     const item = this.groupsOf(tabOf(shopType))[group]?.goods[line];
-    return item ? Number(this.quantities.shown(item)) : 0;
+    return item ? Number(this.quantities.shown(item.cart_id, item.goods_num)) : 0;
   }
 
   private async remove(ask: () => Promise<unknown>, taken: () => void, tellsFailure = true) {

@@ -5,10 +5,10 @@ import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { otoAddCartApi } from '~/services/otoGoodsApi';
 import type { OtoShopGoods } from '~/services/otoGoodsTypes';
+import { LineQuantities } from '~/stores/LineQuantities';
 import { fixedMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { totalOf, withInvalid } from './cartLines';
-import { LineQuantities } from './LineQuantities';
 import { type OtoCartGroup, type OtoCartItem, otoCartApi } from './otoCartApi';
 import { settle } from './settle';
 
@@ -41,10 +41,12 @@ export class OtoShopCartStore {
   cart_id: Id = '';
   specImg = '';
 
-  readonly quantities = new LineQuantities(
-    cart_id => this.find(cart_id),
-    () => this.fetchGoods(),
-  );
+  readonly quantities = new LineQuantities({
+    field: 'goods_num',
+    find: cart_id => this.find(cart_id),
+    send: (cart_id, num) => otoCartApi.changeNum({ cart_id, num }),
+    onAnswered: () => this.fetchGoods(),
+  });
   private readonly loads = newest();
 
   constructor() {
@@ -55,7 +57,7 @@ export class OtoShopCartStore {
   get goods_id_map() {
     const map = new Map<string, GoodsCount>();
     for (const line of this.shopList.flatMap(({ goods, timeout }) => (timeout ? [] : goods))) {
-      const number = (map.get(String(line.goods_id))?.number ?? 0) + countOf(this.quantities.shown(line));
+      const number = (map.get(String(line.goods_id))?.number ?? 0) + countOf(this.quantities.shown(line.cart_id, line.goods_num));
       map.set(String(line.goods_id), { number, cart_id: line.cart_id });
     }
     return map;
@@ -239,7 +241,7 @@ export class OtoShopCartStore {
 
   private numberAt(group: number, line: number) {
     const item = this.shopList[group]?.goods[line];
-    return item ? Number(this.quantities.shown(item)) : 0;
+    return item ? Number(this.quantities.shown(item.cart_id, item.goods_num)) : 0;
   }
 
   private async change(ask: () => Promise<unknown>) {

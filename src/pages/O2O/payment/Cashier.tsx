@@ -1,19 +1,11 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { Button } from '~/component/buttons/Button';
-import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
-import { PayPasswordModal } from '~/component/modals/PayPasswordModal';
+import { CashierFrame, type CashierLayer } from '~/component/payment/CashierFrame';
 import { firstMethod, handToWeChat, type PayMethod, paymentSwitch } from '~/component/payment/payMethods';
 import { usePaymentReturn } from '~/component/payment/usePaymentReturn';
-import { Header } from '~/component/views/HeaderBar';
-import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { useBackKey } from '~/feedback/useBackKey';
 import { payBridge } from '~/native/payBridge';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
-import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
 import { type Amount, money, plainMoney } from '~/utils/money';
 import { PayMethodList } from './PayMethodList';
 
@@ -42,20 +34,14 @@ export function Cashier({ price, balance, needsPassword, lowBalanceText, ...orde
   const screen = useScreen();
   const [payType] = useState(paymentSwitch);
   const [method, setMethod] = useState<PayMethod | undefined>(() => firstMethod(payType));
-  const [open, setOpen] = useState<'password' | 'leave'>();
+  const [layer, setLayer] = useState<CashierLayer>();
   const [isHandedOff, setIsHandedOff] = useState(false);
   const isBusy = useRef(false);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
-  const close = () => setOpen(undefined);
-  const askToLeave = () => setOpen('leave');
-  useBackKey(() => {
-    askToLeave();
-    return true;
-  });
 
   const finish = () => {
     setIsHandedOff(false);
-    close();
+    setLayer(undefined);
     order.onPaid();
   };
   usePaymentReturn(isHandedOff, async () => ((await order.isPaid()) ? finish : undefined));
@@ -83,7 +69,7 @@ export function Cashier({ price, balance, needsPassword, lowBalanceText, ...orde
       await (method === wallet ? payFromBalance(password) : payByApp());
     } catch (error) {
       Toast.errorHandle(error);
-      if (method === wallet && needsPassword && screen.isOnTop()) setOpen('password');
+      if (method === wallet && needsPassword && screen.isOnTop()) setLayer('password');
     }
     isBusy.current = false;
   };
@@ -94,48 +80,25 @@ export function Cashier({ price, balance, needsPassword, lowBalanceText, ...orde
     const isTooLow = method === wallet && money(balance).lt(money(price));
     if (isTooLow && needsPassword) return Toast.show('余额不足，请选择其他支付方式');
     if (isTooLow && lowBalanceText) return Toast.show(lowBalanceText);
-    if (method === wallet && needsPassword) return setOpen('password');
+    if (method === wallet && needsPassword) return setLayer('password');
     lastPress.current = Date.now();
     void submit();
   };
 
   return (
-    <SafeAreaView>
-      <Header title="支付" onBack={askToLeave} containerStyle={styles.white} />
-      <ScrollView>
-        <PayMethodList balance={balance} price={price} payType={payType} show={method} changeshow={setMethod} />
-      </ScrollView>
-      <Button text={`￥${plainMoney(price)}\u2003确认支付`} onPress={press} style={styles.button} textStyle={styles.buttonText} />
-
-      <PayPasswordModal
-        visible={open === 'password'}
-        title="请输入支付密码"
-        onComplete={password => void submit(password)}
-        onHide={close}
-        onBack={askToLeave}
-      />
-      <KitGradientConfirmDialog
-        isVisible={open === 'leave'}
-        title="确认要离开？"
-        content="您的订单还未完成支付，请尽快完成支付。"
-        confimText="继续支付"
-        cancelText="确认取消"
-        onBackdropPress={close}
-        onConfirmButtonPress={close}
-        onCancelButtonPress={() => {
-          close();
-          setIsHandedOff(false);
-          order.onLeave();
-        }}
-      />
-    </SafeAreaView>
+    <CashierFrame
+      title="支付"
+      button={`￥${plainMoney(price)}\u2003确认支付`}
+      onPay={press}
+      layer={layer}
+      onLayer={setLayer}
+      onPassword={password => void submit(password)}
+      onLeave={() => {
+        setIsHandedOff(false);
+        order.onLeave();
+      }}
+    >
+      <PayMethodList balance={balance} price={price} payType={payType} show={method} changeshow={setMethod} />
+    </CashierFrame>
   );
 }
-
-const styles = StyleSheet.create(
-  px2dp({
-    white: { backgroundColor: colors.elbg },
-    button: { borderRadius: 0, height: 100, backgroundColor: colors.theme },
-    buttonText: { fontSize: 17, color: colors.elbg },
-  }),
-);

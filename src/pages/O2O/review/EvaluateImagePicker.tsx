@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { openPictures } from '~/component/pictures/openPictures';
+import { PickedPicture } from '~/component/pictures/PickedPicture';
 import { usePhotoUploads } from '~/component/pictures/usePhotoUploads';
 import { LoadingView } from '~/feedback/LoadingView';
 import { openDialog } from '~/feedback/openDialog';
@@ -36,24 +37,15 @@ export const EvaluateImagePicker = observer(function EvaluateImagePicker({ pictu
   return (
     <View style={styles.grid}>
       {pictures.map((picture, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand in several places
-        <View key={index}>
-          <Touchable
-            accessibilityRole="imagebutton"
-            accessibilityLabel={`第${index + 1}张图片`}
-            onPress={() => openPictures(pictures, index, { counter: true })}
-          >
-            <Image source={picture} resizeMode="cover" style={styles.tile} />
-          </Touchable>
-          <Touchable
-            accessibilityRole="button"
-            accessibilityLabel={`删除第${index + 1}张图片`}
-            onPress={() => askToDelete(index)}
-            containerStyle={styles.delete}
-          >
-            <Image source={Images.d1} style={styles.mark} />
-          </Touchable>
-        </View>
+        <PickedPicture
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand in several places
+          key={index}
+          source={picture}
+          index={index}
+          style={styles.tile}
+          onOpen={() => openPictures(pictures, index, { counter: true })}
+          onDelete={() => askToDelete(index)}
+        />
       ))}
       {pictures.length < most && (
         <Touchable
@@ -82,8 +74,6 @@ const side = Math.floor((Diment.size.width - 79) / 4);
 const styles = StyleSheet.create({
   grid: { marginTop: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: { width: side, height: side, borderRadius: 4 },
-  delete: { position: 'absolute', top: -8, right: -8, padding: 6 },
-  mark: { width: 15, height: 15 },
   add: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.minebg },
   camera: { width: 24, height: 24, marginBottom: 4 },
   count: { fontSize: 11, color: colors.content },

@@ -19,7 +19,7 @@ function brightness(colour: string) {
 }
 
 /** Without a gradient the page's own light ground shows. */
-export const isLight = (gradient: readonly string[] = []) =>
+const isLight = (gradient: readonly string[] = []) =>
   !gradient.every(Boolean) || gradient.reduce((sum, colour) => sum + brightness(colour), 0) >= 0.8 * gradient.length;
 
 interface HeadProps {

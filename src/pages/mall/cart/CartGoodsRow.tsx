@@ -17,7 +17,7 @@ interface CartGoodsRowProps {
 }
 
 export const CartGoodsRow = observer(function CartGoodsRow({ line, shopIndex, lineIndex, isLast }: CartGoodsRowProps) {
-  const { id, goods_id, title, img, spec_value, price, num, typed, select, timeout } = line;
+  const { id, goods_id, title, img, spec_value, price, num, select, timeout } = line;
   return (
     <CartLineView
       subject="zy"
@@ -34,7 +34,7 @@ export const CartGoodsRow = observer(function CartGoodsRow({ line, shopIndex, li
       control={
         !timeout && (
           <Indebox
-            number={typed ?? num}
+            number={cartStore.quantities.shown(id, num)}
             addMent={() => void cartStore.increaseNumber(shopIndex, lineIndex, id)}
             deMent={() => void cartStore.decreaseNumber(shopIndex, lineIndex, id)}
             onChangeNumber={text => void cartStore.onChangeNumber(shopIndex, lineIndex, id, text.replace(/\D/g, ''))}

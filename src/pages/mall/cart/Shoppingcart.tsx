@@ -31,7 +31,7 @@ type Row = CartRow<CartShop, CartLine>;
 
 /** Asks the server whether the ticked goods can be ordered, as the user sees them. */
 async function settle(isHere: () => boolean) {
-  await cartStore.saved();
+  await cartStore.quantities.saved();
   if (cartStore.getSelectAll.length === 0) return Toast.show('没选商品');
   try {
     await makerOrderApi.fetchOrderConfirm({ goods_list: JSON.stringify(cartStore.getSelect), address_id: 0 });

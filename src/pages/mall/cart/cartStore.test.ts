@@ -47,20 +47,23 @@ test('an empty cart comes as a list', async () => {
   expect([store.shopList, store.isSelectAll, store.getSelectAllMoney]).toEqual([[], false, 0]);
 });
 
-test('the field keeps what is typed, and the newest quantity counts in whichever order the answers come', async () => {
+test('the field shows what is asked for; the sum follows when the server has taken it', async () => {
   const store = await openCart();
   const { answers, promise } = later();
-  jest.spyOn(cartApi, 'cartUpdate').mockImplementation(promise);
-  const item = () => store.shopList[0]?.product[0];
-  store.onChangeNumber(0, 0, 1, '2');
-  store.onChangeNumber(0, 0, 1, '25');
-  const saved = store.saved();
-  expect(item()).toMatchObject({ typed: '25', num: 2 });
-  answers[1]?.resolve();
-  await Promise.resolve();
+  const update = jest.spyOn(cartApi, 'cartUpdate').mockImplementation(promise);
+  const numbers = () => [store.quantities.shown(1, store.shopList[0]?.product[0]?.num ?? ''), store.shopList[0]?.product[0]?.num];
+  void store.increaseNumber(0, 0, 1);
+  void store.increaseNumber(0, 0, 1);
+  const saved = store.quantities.saved();
+  expect(numbers()).toEqual([4, 2]);
   answers[0]?.resolve();
+  await new Promise(setImmediate);
+  answers[1]?.resolve();
   await saved;
-  expect(item()).toMatchObject({ typed: undefined, num: 25 });
+  expect([numbers(), update.mock.calls.map(([{ num }]) => num)]).toEqual([
+    [4, 4],
+    [3, 4],
+  ]);
 });
 
 test('a refused quantity takes the field back to what the server holds', async () => {
@@ -71,7 +74,7 @@ test('a refused quantity takes the field back to what the server holds', async (
   await store.onChangeNumber(0, 0, 1, '');
   expect(item()?.num).toBe('');
   await store.onChangeNumber(0, 0, 1, '999');
-  expect([item()?.num, item()?.typed, refused.mock.calls]).toEqual([2, undefined, [[{ message: '库存不足' }]]]);
+  expect([item()?.num, refused.mock.calls]).toEqual([2, [[{ message: '库存不足' }]]]);
 
   // An emptied field counts 0, and shows 1 when it is left.
   await store.onChangeNumber(0, 0, 1, '00');

@@ -3,20 +3,12 @@ import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { type CartLine, type CartShop, cartApi } from '~/services/cartApi';
 import type { OrderRequestLine } from '~/services/mallOrderTypes';
+import { LineQuantities } from '~/stores/LineQuantities';
 import { money, roundMoney, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { listOf, recordOf } from '~/utils/replies';
 
 type Id = number | string;
-
-/** What is known of a line's quantity beside the line itself. Turns count all changes of the cart. */
-interface Quantity {
-  /** As the server holds it. */
-  held: number | string;
-  heldSince: number;
-  /** The newest change, sent or not. */
-  changed: number;
-}
 
 const untouched = (lines: CartLine[] | undefined, timeout: boolean) => listOf(lines).map(line => ({ ...line, select: false, timeout }));
 
@@ -28,17 +20,15 @@ export class CartStore {
   /** The newest load has failed: an empty list says nothing. */
   isFailed = false;
 
+  readonly quantities = new LineQuantities({
+    field: 'num',
+    find: id => this.lines.find(line => String(line.id) === String(id)),
+    send: (cart_id, num) => cartApi.cartUpdate({ cart_id, num }),
+  });
   private readonly loads = newest();
-  private changes = 0;
-  private quantities = new Map<string, Quantity>();
-  private updates: Promise<unknown> = Promise.resolve();
 
   constructor() {
-    makeAutoObservable<this, 'loads' | 'changes' | 'quantities' | 'updates'>(
-      this,
-      { loads: false, changes: false, quantities: false, updates: false },
-      { autoBind: true },
-    );
+    makeAutoObservable<this, 'loads'>(this, { quantities: false, loads: false }, { autoBind: true });
     emptyAtSignIn(this.empty);
   }
 
@@ -74,10 +64,13 @@ export class CartStore {
   }
 
   /** Every load takes the ticks away. */
-  async fetchCartlist() {
+  async fetchCartlist(): Promise<boolean> {
     const isNewest = this.loads();
+    const { taken } = this.quantities;
     try {
       const { valid, invalid } = recordOf<{ valid: CartShop[]; invalid: CartLine[] }>(await cartApi.cartList(), { valid: [], invalid: [] });
+      // The answer may be older than what was changed meanwhile.
+      if (isNewest() && taken !== this.quantities.taken) return await this.fetchCartlist();
       if (isNewest()) this.show(valid, untouched(invalid, true));
       return true;
     } catch (error) {
@@ -93,7 +86,7 @@ export class CartStore {
   }
 
   private show(valid: CartShop[], gone: CartLine[]) {
-    this.quantities.clear();
+    this.quantities.reset();
     this.loading = false;
     this.isFailed = false;
     this.shopList = valid.map(shop => ({ ...shop, product: untouched(shop.product, false) }));
@@ -102,7 +95,7 @@ export class CartStore {
 
   private empty() {
     this.loads(); // what is out belongs to the last user
-    this.quantities.clear();
+    this.quantities.reset();
     this.shopList = [];
     this.loading = true;
   }
@@ -144,83 +137,29 @@ export class CartStore {
     await this.delete(gone.map(({ id }) => id).join());
   }
 
-  // An emptied quantity counts 0. Two quick presses ask for the same quantity, and get it.
+  // An emptied quantity counts 0.
 
   increaseNumber(shop: number, line: number, id: Id) {
-    return this.update(id, this.shownNumber(shop, line) + 1);
+    return this.quantities.ask(id, this.numberAt(shop, line) + 1);
   }
 
   async decreaseNumber(shop: number, line: number, id: Id) {
-    const number = this.shownNumber(shop, line) - 1;
+    const number = this.numberAt(shop, line) - 1;
     if (number < 1) return Toast.show('数量不能小于1');
-    await this.update(id, number);
+    await this.quantities.ask(id, number);
   }
 
   async onChangeNumber(_shop: number, _line: number, id: Id, text: string) {
-    if (Number(text) === 0) this.setLocally(id, '');
-    else if (/^\d+(\.\d+)?$/.test(text)) await this.update(id, Number(text), text);
+    if (text === '' || /^\d+(\.\d+)?$/.test(text)) await this.quantities.type(id, text);
   }
 
-  /** The field was left. One that stands empty shows 1; the server keeps what it has. */
-  onBlur(shop: number, line: number, id: Id) {
-    if (this.shopList[shop]?.product[line]?.num === '') this.setLocally(id, 1);
+  onBlur(_shop: number, _line: number, id: Id) {
+    this.quantities.leave(id);
   }
 
-  /** Settles when every changed quantity has its answer. */
-  async saved() {
-    let last: unknown;
-    while (last !== this.updates) {
-      last = this.updates;
-      await last;
-    }
-  }
-
-  private shownNumber(shop: number, line: number) {
+  private numberAt(shop: number, line: number) {
     const item = this.shopList[shop]?.product[line];
-    return Number(item?.typed ?? item?.num ?? 0);
-  }
-
-  private find(id: Id) {
-    return this.lines.find(line => String(line.id) === String(id));
-  }
-
-  private quantityOf(id: Id) {
-    const known = this.quantities.get(String(id)) ?? { held: this.find(id)?.num ?? 1, heldSince: 0, changed: 0 };
-    this.quantities.set(String(id), known);
-    return known;
-  }
-
-  private setLocally(id: Id, num: number | '') {
-    this.quantityOf(id).changed = ++this.changes;
-    const line = this.find(id);
-    if (line) Object.assign(line, { num, typed: undefined });
-  }
-
-  private update(id: Id, num: number, typed?: string) {
-    const turn = ++this.changes;
-    this.quantityOf(id).changed = turn;
-    const line = this.find(id);
-    if (line) line.typed = typed;
-    const request = this.send(id, num, turn);
-    const earlier = this.updates;
-    this.updates = request.then(() => earlier);
-    return request;
-  }
-
-  /** The line shows the answer to its newest change; a refused one takes it back to what the server holds. */
-  private async send(id: Id, num: number, turn: number) {
-    let isTaken = true;
-    try {
-      await cartApi.cartUpdate({ cart_id: id, num });
-    } catch (error) {
-      isTaken = false;
-      Toast.errorHandle(error);
-    }
-    const quantity = this.quantityOf(id);
-    if (isTaken && turn > quantity.heldSince) Object.assign(quantity, { held: num, heldSince: turn });
-    if (turn < quantity.changed) return;
-    const line = this.find(id);
-    if (line) runInAction(() => Object.assign(line, { num: quantity.held, typed: undefined }));
+    return item ? Number(this.quantities.shown(item.id, item.num)) : 0;
   }
 }
 

@@ -1,17 +1,12 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '~/component/buttons/Button';
-import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
-import { PayPasswordModal } from '~/component/modals/PayPasswordModal';
+import { StyleSheet, View } from 'react-native';
+import { CashierFrame, type CashierLayer } from '~/component/payment/CashierFrame';
 import { firstMethod, handToWeChat, paymentSwitch as offeredMethods } from '~/component/payment/payMethods';
 import { usePaymentReturn } from '~/component/payment/usePaymentReturn';
-import { twoDigits, usePayTime } from '~/component/payment/usePayTime';
-import { Header } from '~/component/views/HeaderBar';
-import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
+import { twoDigits, useSecondsLeft } from '~/core/useSecondsLeft';
 import { Toast } from '~/feedback/Toast';
-import { useBackKey } from '~/feedback/useBackKey';
 import { payBridge } from '~/native/payBridge';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
@@ -42,19 +37,12 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
 
   const [paymentSwitch] = useState(offeredMethods);
   const [method, setMethod] = useState(() => firstMethod(paymentSwitch) ?? wallet);
-  const [open, setOpen] = useState<'password' | 'leave'>();
-  const close = () => setOpen(undefined);
+  const [layer, setLayer] = useState<CashierLayer>();
   const [isHandedOff, setIsHandedOff] = useState(false);
   const busy = useRef(false);
-  const left = usePayTime(Number(payinfo.remain_time) || 0);
+  const left = useSecondsLeft(Number(payinfo.remain_time) || 0);
 
-  const askToLeave = () => setOpen('leave');
-  useBackKey(() => {
-    askToLeave();
-    return true;
-  });
   const leave = () => {
-    close();
     if (route.params?.tagfrom === 1) screen.close('OrderOKPages', 'ZYLuckOrderConfirm');
     else screen.close();
   };
@@ -75,7 +63,7 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
       return;
     }
     Toast.show('支付成功');
-    close();
+    setLayer(undefined);
     await pause();
     saveRecord();
     navigationService.payRoute();
@@ -112,50 +100,34 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
     if (busy.current) return;
     if (method !== wallet || !needsPassword) return void submit();
     if (money(payment).gt(money(balance))) Toast.show('余额不足，请选择其他支付方式');
-    else setOpen('password');
+    else setLayer('password');
   };
 
   // Whole hours are not shown.
   const time = `${twoDigits(Math.floor(left / 60) % 60)}:${twoDigits(left % 60)}`;
   return (
-    <SafeAreaView>
-      <Header title="收银台" onBack={askToLeave} containerStyle={styles.white} />
-      <ScrollView>
-        <View style={styles.card}>
-          <Text style={styles.price}>{`¥ ${roundMoney(payment)}`}</Text>
-          <Text style={styles.time}>{`剩余支付时间 ${time}`}</Text>
-        </View>
-        <PayMethodChooser balance={balance} price={payment} paymentSwitch={paymentSwitch} show={method} changeshow={setMethod} />
-      </ScrollView>
-      <Button text="立即支付" onPress={press} style={styles.button} textStyle={styles.buttonText} />
-
-      <PayPasswordModal
-        visible={open === 'password'}
-        title="请输入支付密码"
-        onComplete={password => void submit(password)}
-        onHide={close}
-      />
-      <KitGradientConfirmDialog
-        isVisible={open === 'leave'}
-        title="确认要离开？"
-        content="您的订单还未完成支付，请尽快完成支付。"
-        confimText="继续支付"
-        cancelText="确认取消"
-        onBackdropPress={close}
-        onConfirmButtonPress={close}
-        onCancelButtonPress={leave}
-      />
-    </SafeAreaView>
+    <CashierFrame
+      title="收银台"
+      button="立即支付"
+      onPay={press}
+      layer={layer}
+      onLayer={setLayer}
+      onPassword={password => void submit(password)}
+      onLeave={leave}
+    >
+      <View style={styles.card}>
+        <Text style={styles.price}>{`¥ ${roundMoney(payment)}`}</Text>
+        <Text style={styles.time}>{`剩余支付时间 ${time}`}</Text>
+      </View>
+      <PayMethodChooser balance={balance} price={payment} paymentSwitch={paymentSwitch} show={method} changeshow={setMethod} />
+    </CashierFrame>
   );
 }
 
 const styles = StyleSheet.create(
   px2dp({
-    white: { backgroundColor: colors.elbg },
     card: { margin: 20, marginBottom: 0, paddingVertical: 50, borderRadius: 12, alignItems: 'center', backgroundColor: colors.elbg },
     price: { fontSize: 30, fontWeight: 'bold' },
     time: { marginTop: 16, fontSize: 13, color: colors.content },
-    button: { borderRadius: 0, height: 100, backgroundColor: colors.theme },
-    buttonText: { fontSize: 17, color: colors.elbg },
   }),
 );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { EasyLoading } from '~/component/modals/EasyLoading';
+import { PickedPicture } from '~/component/pictures/PickedPicture';
 import { usePhotoUploads } from '~/component/pictures/usePhotoUploads';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -29,18 +30,14 @@ export function RemarkImagePicker({ images = '', index }: RemarkImagePickerProps
   return (
     <View style={styles.grid}>
       {pictures.map((picture, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand in several places
-        <View key={place}>
-          <Image source={picture} resizeMode="cover" style={styles.cell} />
-          <Touchable
-            accessibilityRole="button"
-            accessibilityLabel={`删除第${place + 1}张图片`}
-            onPress={() => addRemarkImg({ images: pictures.filter((_, other) => other !== place), index, isDel: true })}
-            containerStyle={styles.badgeArea}
-          >
-            <Image source={Images.d1} style={styles.badge} />
-          </Touchable>
-        </View>
+        <PickedPicture
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand in several places
+          key={place}
+          source={picture}
+          index={place}
+          style={styles.cell}
+          onDelete={() => addRemarkImg({ images: pictures.filter((_, other) => other !== place), index, isDel: true })}
+        />
       ))}
       {pictures.length < most && (
         <Touchable
@@ -63,8 +60,6 @@ const styles = StyleSheet.create(
   px2dp({
     grid: { paddingTop: 20, flexDirection: 'row', flexWrap: 'wrap', gap: px2dp._px2dp(20) },
     cell: { width: 200, height: 200, borderRadius: 8 },
-    badgeArea: { position: 'absolute', top: -20, right: -20, padding: 10 },
-    badge: { width: 30, height: 30 },
     add: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.minebg },
     wide: { width: '100%', height: 88, borderRadius: 8, flexDirection: 'row' },
     camera: { width: 44, height: 44, margin: 8 },

@@ -36,7 +36,7 @@ type GoodsKey = Pick<OrderRequestLine, 'goods_id' | 'sku_id'>;
 export const sameGoods = (a: GoodsKey, b: GoodsKey) => String(a.goods_id) === String(b.goods_id) && String(a.sku_id) === String(b.sku_id);
 
 /** A checkout in the mall and the payment that follows. Its actions tell of failures themselves and never reject. */
-export class ZyOrderConfirmStore {
+class ZyOrderConfirmStore {
   orderData: Partial<OrderPreview> & Pick<OrderPreview, 'list'> = { list: [] };
   /** What the cashier shows. */
   payinfo: Partial<PayInfo> = {};

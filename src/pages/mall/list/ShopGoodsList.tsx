@@ -30,7 +30,7 @@ interface Query {
 const page_size = 20;
 
 /** With the names under which the goods cells know its fields. */
-export const cellOf = (goods: MallGoodsListItem): MallGoodsCell => ({
+const cellOf = (goods: MallGoodsListItem): MallGoodsCell => ({
   ...goods,
   item_id: goods.id,
   pict_url: goods.img,

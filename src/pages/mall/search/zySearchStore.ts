@@ -5,7 +5,7 @@ import { makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { newest } from '~/utils/newest';
 
 /** What the user has searched for in the mall. The server keeps it; a failure leaves what is shown. */
-export class ZySearchStore {
+class ZySearchStore {
   recordsList: readonly string[] = [];
 
   private readonly turn = newest();

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { BroadcastStrip } from '~/component/views/BroadcastStrip';
 import { commissionName } from '~/core/commissionName';
 import { GetPrices } from '~/core/getPrices';
+import { useSecondsLeft } from '~/core/useSecondsLeft';
 import type { Amount } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
 import { dp, px2dp } from '~/theme/px2dp';
@@ -70,26 +71,14 @@ export function TaskGoodsCard({ data, isEnd, endCallback }: TaskGoodsCardProps) 
   );
 }
 
-const secondsTo = (end: number) => end - Math.floor(Date.now() / 1000);
-
 function TimeLeft({ end_time, onEnd }: { end_time: number; onEnd: () => void }) {
-  const [left, setLeft] = useState(() => secondsTo(end_time));
+  const left = useSecondsLeft(Math.max(0, end_time - Math.floor(Date.now() / 1000)));
+  const isOver = left === 0;
   const end = useEffectEvent(onEnd);
   useEffect(() => {
-    // By the clock: timers stand still while the app is in the background.
-    const tick = () => {
-      const seconds = secondsTo(end_time);
-      setLeft(seconds);
-      if (seconds < 1) {
-        clearInterval(timer);
-        end();
-      }
-    };
-    const timer = setInterval(tick, 1000);
-    tick();
-    return () => clearInterval(timer);
-  }, [end_time]);
-  const { days, time } = splitTime(Math.max(0, left));
+    if (isOver) end();
+  }, [isOver]);
+  const { days, time } = splitTime(left);
   return (
     <Text style={styles.left}>
       剩余

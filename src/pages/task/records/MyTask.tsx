@@ -25,7 +25,7 @@ import { orangeGradient } from '../taskColors';
 import { taskTabs, taskTabTitles } from './takenTasks';
 
 /** The tasks of a keyword. Later pages keep that of their first one. */
-export const createMyTasks = (type: 1 | 2) =>
+const createMyTasks = (type: 1 | 2) =>
   new PagedStore<PromoteTaskItem, number, string, { pages: number }>(1, async (page, _, title) => {
     const { list, page_count } = await o2oTaskService.fetchDayTask({ type, page_count: 20, page, title });
     return { rows: list, next: Number(page_count) > page ? page + 1 : undefined, pages: Number(page_count) };

@@ -56,7 +56,7 @@ export const OtoCartPopupItem = observer(function OtoCartPopupItem({
               <Text style={[styles.price, timeout && styles.grey]}>{`¥ ${GetPrices(data.goods_price)}`}</Text>
               {!timeout && (
                 <MiniStepper
-                  number={store.quantities.shown(data)}
+                  number={store.quantities.shown(data.cart_id, data.goods_num)}
                   addMent={() => void store.increaseNumber(groupIndex, lineIndex, cart_id)}
                   deMent={() => void store.decreaseNumber(groupIndex, lineIndex, cart_id)}
                   onChangeNumber={digits => void store.onChangeNumber(groupIndex, lineIndex, cart_id, digits)}

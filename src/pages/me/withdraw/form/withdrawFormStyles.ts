@@ -4,7 +4,7 @@ import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 
 export const darkGradient = ['#686868', '#373737'] as const;
-export const onDark = '#FFE0C1';
+const onDark = '#FFE0C1';
 
 /** Shared by all that stands between a balance and its withdrawal. */
 export const withdrawFormStyles = StyleSheet.create(

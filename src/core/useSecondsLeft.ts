@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 
 /** Seconds left of those that there were when the caller was first drawn. */
-export function usePayTime(remain_time: number) {
+export function useSecondsLeft(seconds: number) {
   // By the clock: timers stand still while the app is in the background.
-  const [deadline] = useState(() => Date.now() + remain_time * 1000);
-  const [left, setLeft] = useState(remain_time);
+  const [deadline] = useState(() => Date.now() + seconds * 1000);
+  const [left, setLeft] = useState(seconds);
   const isOver = left <= 0;
   useEffect(() => {
     if (isOver) return;
