@@ -56,6 +56,9 @@ function chosen(call: UserCall, ...states: number[]) {
   return tasks;
 }
 
+/** Tasks are deleted too, so their number is no id. */
+const nextId = ({ state }: UserCall) => Math.max(90000, ...state.demandTasks.map(({ id }) => id)) + 1;
+
 function send(call: UserCall) {
   const { demand, mobile } = call.user;
   if (!demand.isMaster) throw new Refusal(422, '请先入驻成为商家才能发布任务');
@@ -63,12 +66,13 @@ function send(call: UserCall) {
   if (!call.text('content').trim()) throw new Refusal(422, { content: '任务内容不能为空' });
   const isOpen = call.number('category') === 1;
   const parts = isOpen ? [{ mobile: '', amount: call.text('amount') }] : call.list('data');
+  const firstId = nextId(call);
   const tasks = parts.map((part, index): DemandTask => {
     const { mobile: taker = '', amount } = part as Record<string, string>;
     if (!isOpen && !call.state.users.has(taker)) throw new Refusal(422, { mobile: `用户 ${taker} 不存在` });
     if (!(Number(amount) > 0)) throw new Refusal(422, { amount: '任务奖金必须大于 0' });
     return {
-      id: 90001 + call.state.demandTasks.length + index,
+      id: firstId + index,
       owner: mobile,
       shop_name: '山野咖啡（国金店）',
       status: 10,
@@ -167,7 +171,7 @@ export function takeDemandTask(call: UserCall) {
   const { nickname: name, mobile } = call.user;
   call.state.demandTasks.unshift({
     ...task,
-    id: 90001 + call.state.demandTasks.length,
+    id: nextId(call),
     of: task.id,
     status: 20,
     taker: { name, mobile },

@@ -49,7 +49,7 @@ const styles = px2dp(
     buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: rule },
     stacked: { flexDirection: 'column' },
     button: { flex: 1, height: 45, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
-    row: { flex: 0, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: rule },
+    row: { flex: -1, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: rule },
     next: { borderLeftWidth: px2dp._not(StyleSheet.hairlineWidth), borderLeftColor: rule },
     pressed: { backgroundColor: 'rgba(0,0,0,0.08)' },
     label: { color: '#007AFF', fontSize: 17 },

@@ -23,6 +23,8 @@ export function taskRoute({ button, tag }: Pick<PointsTask, 'button' | 'tag'>) {
   return shoppingButtons.includes(button) ? tabsByTag[tag] : undefined;
 }
 
+const shownProgress = ({ user_finish_amount: done, finish_amount: goal }: PointsTask) => (Number(done) < Number(goal) ? done : goal);
+
 /** What earns points besides the sign-in. */
 export const PointsTaskPanel = observer(function PointsTaskPanel({ model }: { model: DayOfTaskModel }) {
   const { list = [], unit } = model.taskList;
@@ -36,7 +38,7 @@ export const PointsTaskPanel = observer(function PointsTaskPanel({ model }: { mo
           <Image source={task.icon} style={styles.icon} />
           <View style={styles.texts}>
             <Text style={styles.title}>
-              {task.title}（{Math.min(Number(task.user_finish_amount), Number(task.finish_amount))}/{task.finish_amount}）
+              {task.title}（{shownProgress(task)}/{task.finish_amount}）
             </Text>
             <Text style={styles.small}>{task.describe}</Text>
             {task.notice ? <Text style={styles.small}>{task.notice}</Text> : null}

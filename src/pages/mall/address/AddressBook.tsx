@@ -167,7 +167,7 @@ const styles = StyleSheet.create(
     button: { height: 88, borderRadius: 44, backgroundColor: colors.theme },
     buttonText: { fontSize: 16, color: colors.elbg },
     empty: { flex: 1, alignItems: 'center', paddingTop: 160 },
-    hint: { flex: 0 },
+    hint: { flex: -1 },
     picture: { width: 320, height: 260 },
     addFirst: { width: 400, marginTop: 50 },
   }),

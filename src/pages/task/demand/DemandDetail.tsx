@@ -95,7 +95,10 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
       {isPlatform && section('服务费比例', `${plainNumber(task.pay_rate)}%`)}
       {isPlatform && section('合计支付金额', `${plainNumber(task.total_amount)}元`)}
       {status >= DemandTaskStatus.taken &&
-        section('接单人信息', `接单人姓名：${task?.user_real_name}\n接单人联系方式：${task?.user_mobile}\n接单时间：${task?.created_at}`)}
+        section(
+          '接单人信息',
+          `接单人姓名：${task?.user_real_name ?? ''}\n接单人联系方式：${task?.user_mobile ?? ''}\n接单时间：${task?.created_at ?? ''}`,
+        )}
       {status === DemandTaskStatus.cancelled && section('取消时间', task?.cancel_at)}
     </DemandPage>
   );

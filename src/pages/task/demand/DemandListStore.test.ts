@@ -3,7 +3,7 @@ import { shopStore } from '~/stores/shopStore';
 import { DemandListStore } from './DemandListStore';
 import { demandCountStore } from './demandCountStore';
 import { demandKinds, tabTitle } from './demandKinds';
-import { taskOrderService } from './taskOrderService';
+import { type DemandTask, type DemandTaskSummary, taskOrderService } from './taskOrderService';
 
 /** Answers lists of these lengths by status. */
 function serve(counts: Record<string, number>) {
@@ -68,6 +68,23 @@ test.each([
   store.refresh();
   await settled();
   expect(store).toMatchObject({ selection: [], isManaging: staysManaging });
+});
+
+test('an older answer leaves the choice alone', async () => {
+  const answers: (() => void)[] = [];
+  const page = { list: [{ id: 1, status: 20 }] as DemandTask[], total_count: 1, summary: {} as DemandTaskSummary };
+  jest.spyOn(taskOrderService, 'demandTaskList').mockImplementation(() => new Promise(resolve => answers.push(() => resolve(page))));
+  const store = new DemandListStore('own');
+  store.choose(0);
+  store.refresh();
+  answers[1]?.();
+  await settled();
+  store.toggleManaging();
+  store.toggle(1);
+  answers[0]?.();
+  await settled();
+  expect(store).toMatchObject({ selection: [1], isManaging: true });
+  jest.restoreAllMocks();
 });
 
 test('tabs tell their counts', () => {

@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { PagedStore } from '~/stores/PagedStore';
+import { newest } from '~/utils/newest';
 import { demandCountStore } from './demandCountStore';
 import { type DemandKind, demandKinds } from './demandKinds';
 import { type DemandTask, taskOrderService } from './taskOrderService';
@@ -44,9 +45,11 @@ export class DemandListStore {
     const { tabs, pageSize } = demandKinds[kind];
     this.lists = tabs.map(({ statuses }, index) => {
       const start: Position = { place: 0, page: 1, before: 0 };
+      const turn = newest();
       return new PagedStore(start, async (position, held) => {
+        const isNewest = turn();
         const page = await loadPage(statuses, pageSize, position, held);
-        if (index === 0 && position === start) this.endChoice();
+        if (index === 0 && position === start && isNewest()) this.endChoice();
         return page;
       });
     });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, LayoutAnimation, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { PlainImage } from '~/component/image/PlainImage';
@@ -24,7 +24,8 @@ export const TaskProgress = observer(function TaskProgress({ data: { id, rules }
   const [ledger] = useState(
     () => new LedgerStore((page_count, page) => promotionTaskService.taskProgressList({ promotion_id: id, page_count, page })),
   );
-  useEffect(() => void ledger.close(), [ledger]);
+  // Before anything is drawn, or the retry would flash up.
+  useLayoutEffect(() => void ledger.close(), [ledger]);
   return (
     <Panel title="任务进度">
       {ledger.total === undefined ? <FirstLoad ledger={ledger} /> : <Headline rules={rules} count={ledger.total} isEnd={isEnd} />}

@@ -169,6 +169,6 @@ const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, marginLeft: 8, padding: 0, fontSize: 13, color: colors.title },
   searchText: { fontSize: 14, color: '#fff' },
   none: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  noneText: { flex: 0, marginBottom: 24 },
+  noneText: { flex: -1, marginBottom: 24 },
   takeText: { fontSize: 14, color: '#fff' },
 });

@@ -46,7 +46,8 @@ export default observer(function TaskSquare({ businessName, isTab = false }: Tas
   const { take, prompt } = useTaking();
   useEffect(() => void userStore.getUserCenter().catch(noop), []);
 
-  const { isMaster, mode = '2', rate } = userRole();
+  const { isMaster, rate, ...role } = userRole();
+  const mode = role.mode ?? '2';
   const { publish, chooser } = usePublishing({ isMaster, mode, rate }, taskItemService.o2oTaskTemplate);
   const manage = () => {
     if (isMaster) navigationService.openScreen(Number(mode) === 2 ? 'PlatformDemandList' : 'DemandList');
