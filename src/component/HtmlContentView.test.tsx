@@ -17,6 +17,14 @@ test('the document forbids scripts before the foreign fragment begins', () => {
   expect(text.indexOf(`content="script-src 'none'"`)).toBeLessThan(text.indexOf('steal()'));
 });
 
+test('pictures and links without a scheme find their server', () => {
+  const text = htmlDocument(
+    '<img width="9" src="//cdn.example/a.png"><a href=//shop.example>//</a><img src="https://b.example//c.png">',
+    true,
+  );
+  expect(text).toContain('src="https://cdn.example/a.png"><a href=https://shop.example>//</a><img src="https://b.example//c.png">');
+});
+
 test.each([
   ['about:blank', true, true],
   ['about:blank#part', true, true],

@@ -8,6 +8,9 @@ import { PlatformWebView } from './browser/PlatformWebView';
 /** The HTML comes from the server, some of it from merchants, so its scripts never run. */
 const policy = "script-src 'none'";
 
+/** The fragment has no page of its own whose "https:" an address could take over. */
+const withScheme = (fragment: string) => fragment.replace(/(\s(?:src|href|poster)\s*=\s*["']?)\/\//gi, '$1https://');
+
 /** A document as wide as the phone around a fragment of HTML. */
 export const htmlDocument = (fragment: string, paddings: boolean) => `<!DOCTYPE html>
 <html>
@@ -23,7 +26,7 @@ p { margin: 0px; }
 img { margin: 0; outline: 0; vertical-align: top; max-width: 100%; height: auto; }
 </style>
 </head>
-<body style="padding:0px"><div>${fragment}<br/></div></body>
+<body style="padding:0px"><div>${withScheme(fragment)}<br/></div></body>
 </html>`;
 
 export interface HtmlContentViewProps {

@@ -57,6 +57,8 @@ export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean 
       <VideoView
         player={player}
         nativeControls={false}
+        // Android's other kind of view ignores round corners and fades, and shows the film of a page below through a newer one.
+        surfaceType="textureView"
         contentFit={fits[resizeMode]}
         onFirstFrameRender={() => setHasPicture(true)}
         style={styles.fill}

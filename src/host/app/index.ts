@@ -55,7 +55,8 @@ export const hostApp: HostApp = {
     AppRegistry.registerComponent(name, () => component);
   },
 
-  canOpenURL: url => Linking.canOpenURL(url),
+  // Android denies every app that the host's manifest doesn't name, even the dialler that each phone has.
+  canOpenURL: async url => (Platform.OS === 'android' && url.startsWith('tel:')) || Linking.canOpenURL(url),
 
   async openURL(url) {
     await Linking.openURL(url);

@@ -86,6 +86,7 @@ function Field({
   };
   return (
     <TextInput
+      allowFontScaling={false}
       accessibilityLabel={title}
       value={draft ?? text}
       onChange={change as never}

@@ -116,6 +116,7 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
       <View style={styles.text}>
         <View style={styles.titleRow}>
           <TextInput
+            allowFontScaling={false}
             accessibilityLabel="任务标题"
             value={title}
             onChangeText={setTitle}
@@ -127,6 +128,7 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
           <Text style={styles.count}>{` ${title.length}/30 `}</Text>
         </View>
         <TextInput
+          allowFontScaling={false}
           accessibilityLabel="任务内容"
           value={content}
           onChangeText={setContent}
@@ -245,6 +247,7 @@ function InputRow({ label, onChange, fault, hasLine, ...input }: InputRowProps) 
     <View style={[styles.row, hasLine && styles.line]}>
       <Text style={styles.label}>{label}</Text>
       <TextInput
+        allowFontScaling={false}
         accessibilityLabel={label}
         keyboardType="numeric"
         placeholderTextColor={colors.content}
