@@ -26,3 +26,30 @@ it('the way back from a goods leads to the place in the list where it was found'
   await app.page.waitForTimeout(300);
   assert.deepEqual(await goods.boundingBox(), place);
 });
+
+it('who signs out leaves no searches behind', async () => {
+  const { page } = app;
+  const field = (label: string) => page.getByLabel(label, { exact: true }).locator('visible=true');
+  const openSearch = async () => {
+    await text('组件展示').waitFor();
+    await page.touchscreen.tap(170, 25);
+    await text('历史记录').waitFor();
+  };
+  await app.open({ token: 'sandbox-token' });
+  await openSearch();
+  await page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').fill('连衣裙');
+  await text('搜索').click();
+  await text('没有更多商品').waitFor();
+  await page.keyboard.press('Escape');
+  await text('连衣裙').waitFor();
+  await page.keyboard.press('Escape');
+  await text('设置').last().click();
+  await text('退出登录').click();
+  await text('密码登录').click();
+  await field('请输入手机号码').fill('13800000001');
+  await field('请输入密码').fill('abc123');
+  await page.touchscreen.tap(67, 269);
+  await text('确定').click();
+  await openSearch();
+  assert.equal(await text('连衣裙').count(), 0);
+});

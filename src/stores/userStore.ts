@@ -24,6 +24,7 @@ import type {
 import { noWithdrawal, withdrawApi } from '~/services/withdrawApi';
 import { wxBindApi } from '~/services/wxBindApi';
 import { newest } from '~/utils/newest';
+import { forgetSearches } from './forgetSearches';
 
 const saveFailed = '保存失败，请稍后重试';
 const periods = { 1: 'profit_today', 2: 'profit_yesterday', 3: 'profit_moon', 4: 'profit_lastmoon' } as const;
@@ -208,6 +209,7 @@ export class UserStore {
   async logout() {
     await userCenterApi.logout().catch(() => {});
     endSession();
+    forgetSearches();
     clearBadge();
     navigationService.resetMain();
   }

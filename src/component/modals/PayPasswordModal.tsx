@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { colors } from '~/theme/colors';
@@ -19,16 +19,23 @@ interface PayPasswordModalProps {
 }
 
 /** Asks for the six-digit payment password. Beside the back key only the close control hides it. */
-export const PayPasswordModal = ({ visible, onBack, ...rest }: PayPasswordModalProps) => (
-  <ModalLayer visible={visible} onBack={onBack ?? rest.onHide}>
-    <PasswordCard {...rest} />
-  </ModalLayer>
-);
-
-function PasswordCard({ title, onComplete, onHide }: Omit<PayPasswordModalProps, 'visible' | 'onBack'>) {
-  const [digits, setDigits] = useState('');
+export function PayPasswordModal({ visible, onBack, ...rest }: PayPasswordModalProps) {
   const input = useRef<TextInput>(null);
-  useEffect(() => input.current?.focus(), []);
+  return (
+    // A second tap on the button that asked lands beside the card: it must not put the keyboard away.
+    <ModalLayer visible={visible} onBack={onBack ?? rest.onHide} onBackdrop={() => input.current?.focus()}>
+      <PasswordCard {...rest} input={input} />
+    </ModalLayer>
+  );
+}
+
+interface PasswordCardProps extends Omit<PayPasswordModalProps, 'visible' | 'onBack'> {
+  input: RefObject<TextInput | null>;
+}
+
+function PasswordCard({ title, onComplete, onHide, input }: PasswordCardProps) {
+  const [digits, setDigits] = useState('');
+  useEffect(() => input.current?.focus(), [input]);
 
   const type = (text: string) => {
     const next = text.replace(/\D/g, '').slice(0, length);

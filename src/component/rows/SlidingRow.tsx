@@ -59,7 +59,8 @@ export function SlidingRow({ buttonWidth = px2dp._px2dp(120), buttonStyle, butto
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
     >
-      <View style={[{ width }, snapStart]}>{children}</View>
+      {/* Browsers report whole units: with the exact width a line of the button can show. */}
+      <View style={[{ width: width + 1 }, snapStart]}>{children}</View>
       <Touchable accessibilityRole="button" onPress={press} containerStyle={[styles.button, { width: buttonWidth }, buttonStyle, snapEnd]}>
         {button}
       </Touchable>
