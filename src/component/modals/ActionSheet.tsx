@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Pressable, ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
-import { navigationBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -107,7 +106,7 @@ export function KitActionSheetModal(props: KitActionSheetModalProps) {
 }
 
 const styles = px2dp({
-  sheet: { maxHeight: '100%', paddingBottom: px2dp._not(navigationBarHeight), overflow: 'hidden', backgroundColor: colors.elbg },
+  sheet: { maxHeight: '100%', overflow: 'hidden', backgroundColor: colors.elbg },
   rounded: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   titleRow: {
     minHeight: px2dp._px2dp(122),

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
-import { navigationBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -48,7 +47,6 @@ const styles = StyleSheet.create(
   px2dp({
     panel: {
       maxHeight: '100%',
-      paddingBottom: px2dp._not(navigationBarHeight),
       borderTopLeftRadius: 24,
       borderTopRightRadius: 24,
       backgroundColor: colors.elbg,

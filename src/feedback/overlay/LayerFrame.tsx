@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Diment } from '~/host/metrics';
+import { Diment, navigationBarHeight } from '~/host/metrics';
+import { colors } from '~/theme/colors';
 import { useOverlayProgress } from './motion';
 
 export interface LayerFrameProps {
   /** Colour of the layer behind the panel. */
   dim?: string;
-  /** Where the panel stands; `fill` gives it the whole window. */
+  /** Where the panel stands: `bottom` above the system's bar; `fill` gives it the whole window. */
   align?: 'center' | 'bottom' | 'fill';
   onBackdrop?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -30,6 +31,7 @@ export function LayerFrame({ dim = 'rgba(0,0,0,0.5)', align = 'center', onBackdr
           <View style={[styles.panel, align === 'fill' && styles.whole]} role="dialog" aria-modal>
             {children}
           </View>
+          {align === 'bottom' && <View style={styles.foot} />}
         </Animated.View>
       </KeyboardAvoidingView>
     </Animated.View>
@@ -44,5 +46,7 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },
   fill: {},
   panel: { maxHeight: '86%', pointerEvents: 'box-none' },
+  // Under the system's own bar, so that no sheet has its last row there.
+  foot: { height: navigationBarHeight, backgroundColor: colors.elbg },
   whole: { flex: 1, maxHeight: '100%' },
 });

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
-import { navigationBarHeight } from '~/host/metrics';
 import { requestWriteStorage } from '~/native/permissions';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -70,7 +69,7 @@ export function ShareImagePanel<Id>({
 
 const styles = StyleSheet.create(
   px2dp({
-    panel: { paddingBottom: px2dp._not(navigationBarHeight), backgroundColor: colors.elbg },
+    panel: { backgroundColor: colors.elbg },
     row: { height: 190 },
     cancel: { height: 90, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderTopColor: colors.divider },
     cancelText: { fontSize: 16 },

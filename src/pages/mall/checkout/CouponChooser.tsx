@@ -3,7 +3,6 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
 import { Image } from '~/component/image/Image';
 import { EmptyView } from '~/component/views/EmptyView';
-import { navigationBarHeight } from '~/host/metrics';
 import type { MallCoupon } from '~/services/mallOrderTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -88,7 +87,6 @@ export function CouponChooser({ list, chosen, onChoose, onClose }: CouponChooser
 const styles = StyleSheet.create(
   px2dp({
     sheet: {
-      paddingBottom: px2dp._not(navigationBarHeight),
       borderTopLeftRadius: 20,
       borderTopRightRadius: 20,
       backgroundColor: colors.elbg,

@@ -5,7 +5,7 @@ import { Image } from '~/component/image/Image';
 import { Header } from '~/component/views/HeaderBar';
 import { noop } from '~/config/constants';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
-import { Diment, navigationBarHeight, statusBarHeight } from '~/host/metrics';
+import { Diment, statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Images } from '~/theme/icons/images';
@@ -164,7 +164,7 @@ const styles = StyleSheet.create(
       sheet: {
         paddingHorizontal: 15,
         paddingTop: 20,
-        paddingBottom: px2dp._not(navigationBarHeight + 12),
+        paddingBottom: px2dp._not(12),
         borderTopLeftRadius: 20,
         borderTopRightRadius: 20,
         backgroundColor: colors.elbg,

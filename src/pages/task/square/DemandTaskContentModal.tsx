@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { noop } from '~/config/constants';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
-import { navigationBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -42,7 +41,6 @@ const styles = StyleSheet.create(
         maxHeight: px2dp._px2dp(500, 375),
         paddingTop: 20,
         paddingHorizontal: 16,
-        paddingBottom: px2dp._not(navigationBarHeight),
         borderTopLeftRadius: 16,
         borderTopRightRadius: 16,
         backgroundColor: colors.elbg,

@@ -2,7 +2,6 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { noop } from '~/config/constants';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
-import { navigationBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -80,7 +79,6 @@ const styles = StyleSheet.create(
     {
       sheet: {
         maxHeight: '100%',
-        paddingBottom: px2dp._not(navigationBarHeight),
         borderTopLeftRadius: 12,
         borderTopRightRadius: 12,
         overflow: 'hidden',
