@@ -1,6 +1,6 @@
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
@@ -33,9 +33,14 @@ export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean 
     onProgress,
   } = props;
   const [hasPicture, setHasPicture] = useState(false);
-  const player = useVideoPlayer(source, created => {
-    created.timeUpdateEventInterval = 0.25;
-  });
+  const player = useVideoPlayer(source);
+  // A layout effect, for it ends before the player is released. In a browser nothing else ends the player's timer.
+  useLayoutEffect(() => {
+    player.timeUpdateEventInterval = 0.25;
+    return () => {
+      player.timeUpdateEventInterval = 0;
+    };
+  }, [player]);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) => {
     // A browser may have loaded the first picture before the view listens for it.
