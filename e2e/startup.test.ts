@@ -160,3 +160,14 @@ it('reloads a tab that is pulled down, and reopens on it', async () => {
   // What lies under the mouse was pulled, not tapped.
   assert.equal(await page.getByText('即将上线').count(), 0);
 });
+
+it('opens a screen whose scripts fail at first; the first page needs none of them', async () => {
+  const { page } = app;
+  let isLost = true;
+  await page.route(/\/(__common|TaskHome)-/, route => (isLost ? route.abort() : route.continue()));
+  await app.open({ token: 'sandbox-token' });
+  await tabs(page).nth(3).click();
+  await page.waitForTimeout(500);
+  isLost = false;
+  await page.getByText('每日任务', { exact: true }).locator('visible=true').waitFor();
+});

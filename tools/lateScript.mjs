@@ -1,6 +1,6 @@
 // Takes the script that screens share out of a web build's start: node tools/lateScript.mjs dist/web
 // The bundler lets the page wait for it, though the first page needs none of it and it grows with every screen. Here it
-// becomes a hint to the browser to fetch it when idle; src/host/app/sharedScript.ts runs it before the first other screen.
+// becomes a hint to the browser to fetch it when idle; src/host/app/screenScripts.ts runs it before the first other screen.
 import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 

@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import { appJson } from '~/config/appJson';
 import { settings } from '~/config/settings';
 import { hostControl } from '~/host/control';
-import { loadSharedScriptWithScreens } from './sharedScript';
+import { prepareScreenScripts } from './screenScripts';
 import type { AppState, HostApp } from './types';
 
 const page = typeof document === 'undefined' ? undefined : document;
@@ -60,7 +60,7 @@ export const hostApp: HostApp = {
 
   registerRoot(_name, component) {
     registerRootComponent(component);
-    loadSharedScriptWithScreens(); // after the line above, which brings the loader
+    prepareScreenScripts(); // after the line above, which brings the loader
   },
 
   canOpenURL: async url => hostControl.call('app.canOpenURL', [url], isWebPage(url)),
