@@ -100,7 +100,7 @@ it('offers nothing of sold-out hot goods', async () => {
   assert.ok(await button(/^自购省/).isDisabled());
 });
 
-it('joins a lucky group-buy that begins while it is open', async () => {
+it('joins a lucky group-buy that begins while it is open, pays and finds itself among those who joined', async () => {
   await app.control('sales', { later: 3 * 3600 + 309 - 12 });
   await openPlace('拼团未开始');
   await text('距离开抢:').waitFor();
@@ -110,6 +110,13 @@ it('joins a lucky group-buy that begins while it is open', async () => {
   await text('立即参与').click();
   await text('提交订单').waitFor();
   await text(/共需参与用户/).waitFor();
+  await button(/提交订单$/).click();
+  await button(/确认支付$/).click();
+  await app.page.getByLabel('请输入支付密码').waitFor();
+  await app.page.keyboard.type('123456');
+  await text('支付结果').waitFor();
+  await app.page.getByLabel('返回', { exact: true }).locator('visible=true').click();
+  await text(/^已参与/).waitFor();
 });
 
 it('reviews a local order with a picture, and leads back past the form', async () => {

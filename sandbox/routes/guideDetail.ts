@@ -3,6 +3,12 @@ import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { goods, goodsById, goodsRecord, jdGoods } from '../data/goods';
 import { picturesOf } from '../data/materials';
 import { picture } from '../pictures/address';
+import { dateText, now } from '../time';
+
+const day = (later: number) =>
+  dateText(now() + later * 86400)
+    .slice(0, 10)
+    .replaceAll('-', '.');
 
 function detail(call: Call) {
   const item = goodsById(call.text('item_id'));
@@ -14,8 +20,8 @@ function detail(call: Call) {
       shop_title: item.shop,
       shopIcon: picture.logo(item.id),
       scores: ['4.8', '4.9', ''],
-      coupon_start_time: '2024.06.01',
-      coupon_end_time: '2024.06.18',
+      coupon_start_time: day(-3),
+      coupon_end_time: day(14),
       detail: item.platform && `{host}/partner/jd/description?item_id=${item.id}`,
     },
     ...(hasPictures && { small_images: picturesOf(item) }),

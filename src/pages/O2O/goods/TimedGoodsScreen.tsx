@@ -7,6 +7,7 @@ import { LuckyParticipants } from '~/pages/mall/lucky/LuckyParticipants';
 import { LuckyResult } from '~/pages/mall/lucky/LuckyResult';
 import type { OtoGoodsDetail } from '~/services/otoGoodsTypes';
 import { colors } from '~/theme/colors';
+import { appEvents } from '~/utils/appEvents';
 import { mediaOf } from '../shop/shopRecord';
 import { afterSaleText, LuckyState } from './activityState';
 import { GoodsBanner } from './GoodsBanner';
@@ -38,6 +39,8 @@ export default observer(function TimedGoodsScreen({ route }: Props) {
   const { goods: loaded } = store;
 
   useEffect(() => store.open(), [store]);
+  // Who has paid and comes back must not be asked to join again.
+  useEffect(() => appEvents.on('RefreshOtoCar', () => void store.load()), [store]);
   useEffect(() => {
     if (loaded) sale.follow(loaded);
   }, [loaded, sale]);

@@ -51,7 +51,7 @@ export const TitleWithPrice = observer(function TitleWithPrice({ data, ptStatus 
             {data.tag}
           </Text>
         ) : null}
-        <Text style={styles.title}> {data.title}</Text>
+        <Text style={styles.title}>{data.tag ? ` ${data.title}` : data.title}</Text>
       </Touchable>
       {data.description ? (
         <Touchable accessibilityHint="复制商品简介" onPress={copyDescription}>
