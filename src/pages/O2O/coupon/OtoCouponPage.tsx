@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GoodList } from '~/component/goodsList/GoodList';
+import { CouponTabBar } from '~/component/tabs/CouponTabBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
@@ -9,7 +10,6 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
-import { CouponTabBar } from '~/pages/mall/coupons/CouponTabBar';
 import { type OtoUserCoupon, sharePosterApi } from '~/services/sharePosterApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';

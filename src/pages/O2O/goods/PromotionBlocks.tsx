@@ -1,4 +1,4 @@
-import { PullTaskItem } from '~/pages/mall/goods/PullTaskItem';
+import { PullTaskItem } from '~/component/promotionTask/PullTaskItem';
 import type { OtoGoodsDetail } from '~/services/otoGoodsTypes';
 import { Band } from './GoodsPage';
 import { OtoShopJoinBanner } from './OtoShopJoinBanner';

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LuckyParticipants } from '~/component/lucky/LuckyParticipants';
+import { LuckyResult } from '~/component/lucky/LuckyResult';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { LuckyParticipants } from '~/pages/mall/lucky/LuckyParticipants';
-import { LuckyResult } from '~/pages/mall/lucky/LuckyResult';
 import type { OtoGoodsDetail } from '~/services/otoGoodsTypes';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';

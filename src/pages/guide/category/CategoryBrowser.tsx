@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
+import type { CategoryColumnHandle } from '~/component/category/CategoryColumn';
+import { CategoryFrame } from '~/component/category/CategoryFrame';
+import { blockSortKeys, SortTabs } from '~/component/category/SortTabs';
 import type { CategoryEntry, SortOption } from '~/services/goodsTypes';
-import type { CategoryColumnHandle } from './CategoryColumn';
-import { CategoryFrame } from './CategoryFrame';
 import { MakerGoodsList } from './MakerGoodsList';
-import { blockSortKeys, SortTabs } from './SortTabs';
 
 export interface CategoryBrowserProps {
   /** At least one, with their second level. */

@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { CategoryGoodsRow } from '~/component/category/CategoryGoodsRow';
+import { storedPicture } from '~/component/category/storedPictures';
 import { toAmount } from '~/component/goodsList/commission';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { PlainImage } from '~/component/image/PlainImage';
@@ -8,8 +10,6 @@ import { navigationService } from '~/core/navigationService';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { CategoryGoodsRow } from './CategoryGoodsRow';
-import { storedPicture } from './storedPictures';
 
 /** By the block's `list_style`; all others show what sharing earns and no second line. */
 const looks: Record<number, { commission?: 'self'; secondLine?: 'shop' | 'text' }> = {

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
+import { CategoryGoods } from '~/component/category/CategoryGoods';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { PagedStore } from '~/stores/PagedStore';
-import { CategoryGoods } from './CategoryGoods';
 import { MakerGoodsCell } from './MakerGoodsCell';
 
 interface Query {

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { CategoryGoodsRow } from '~/component/category/CategoryGoodsRow';
 import { toAmount } from '~/component/goodsList/commission';
 import { appStore } from '~/core/appStore';
 import { commissionName } from '~/core/commissionName';
 import { GetPrices } from '~/core/getPrices';
 import { navigationService } from '~/core/navigationService';
-import { CategoryGoodsRow } from '~/pages/guide/category/CategoryGoodsRow';
 import type { MallGoodsListItem } from '~/services/makerGoodSearchApi';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';

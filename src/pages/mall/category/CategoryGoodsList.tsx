@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CategoryGoods } from '~/pages/guide/category/CategoryGoods';
+import { CategoryGoods } from '~/component/category/CategoryGoods';
 import { type MallGoodsListItem, makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { PagedStore } from '~/stores/PagedStore';
 import { CategoryGoodsCell } from './CategoryGoodsCell';

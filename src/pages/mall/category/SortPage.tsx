@@ -1,5 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { CategoryColumnHandle } from '~/component/category/CategoryColumn';
+import { CategoryFrame } from '~/component/category/CategoryFrame';
+import { mallSortKeys, SortTabs } from '~/component/category/SortTabs';
 import { Image } from '~/component/image/Image';
 import { SimpleHeader } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
@@ -7,9 +10,6 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import type { CategoryColumnHandle } from '~/pages/guide/category/CategoryColumn';
-import { CategoryFrame } from '~/pages/guide/category/CategoryFrame';
-import { mallSortKeys, SortTabs } from '~/pages/guide/category/SortTabs';
 import type { CategoryEntry } from '~/services/goodsTypes';
 import { makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { colors } from '~/theme/colors';

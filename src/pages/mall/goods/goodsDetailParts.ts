@@ -1,5 +1,6 @@
 /** All that the goods detail is made of. */
 
+export { PullTaskItem } from '~/component/promotionTask/PullTaskItem';
 export { SingleComment } from '../reviews/SingleComment';
 export { ZYCommentImg } from '../reviews/ZYCommentImg';
 export { Standard } from '../sku/Standard';
@@ -9,5 +10,4 @@ export { GroupInfoItem } from './group/GroupInfoItem';
 export { GroupEmpty, GroupItem } from './group/GroupItem';
 export { GroupModal } from './group/GroupModal';
 export { ImageSwipe } from './ImageSwipe';
-export { PullTaskItem } from './PullTaskItem';
 export { ZySearchBar } from './ZySearchBar';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { mallSortKeys, SortTabs } from '~/component/category/SortTabs';
 import { toAmount } from '~/component/goodsList/commission';
 import { GoodItem } from '~/component/goodsList/GoodItem';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
@@ -8,7 +9,6 @@ import { PlainImage } from '~/component/image/PlainImage';
 import { PagedList } from '~/component/lists/PagedList';
 import { GoodItemType } from '~/config/goodsLayouts';
 import { Diment } from '~/host/metrics';
-import { mallSortKeys, SortTabs } from '~/pages/guide/category/SortTabs';
 import { type MallGoodsListItem, makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { PagedStore } from '~/stores/PagedStore';
 import { userStore } from '~/stores/userStore';

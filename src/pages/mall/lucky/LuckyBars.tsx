@@ -6,11 +6,11 @@ import { luckySaleRules } from '~/component/goodsList/saleClock';
 import { useSaleClock } from '~/component/goodsList/useSaleClock';
 import { Image } from '~/component/image/Image';
 import { commissionName } from '~/core/commissionName';
+import { type LuckyCycle, LuckyCycleStatus, type NewestCycle } from '~/services/luckyApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { type LuckyCycle, LuckyCycleStatus, type NewestCycle } from './luckyApi';
 import { newestPeriodText } from './luckyClock';
 
 interface LuckyBottomBarProps

@@ -8,15 +8,15 @@ import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
 import { clockDigits, luckySaleRules, wholeDays } from '~/component/goodsList/saleClock';
 import { useSaleClock } from '~/component/goodsList/useSaleClock';
 import { Image } from '~/component/image/Image';
+import { LuckyResult } from '~/component/lucky/LuckyResult';
 import { ProgressView } from '~/component/spec/ProgressView';
 import { GetPrices } from '~/core/getPrices';
 import { Diment } from '~/host/metrics';
+import { type LuckyCycle, LuckyCycleStatus, type LuckyUser } from '~/services/luckyApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { LuckyResult } from './LuckyResult';
-import { type LuckyCycle, LuckyCycleStatus, type LuckyUser } from './luckyApi';
 
 interface LuckyBannerProps {
   banners: readonly string[];

@@ -4,12 +4,12 @@ import type { Screen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import type { ShippingAddress } from '~/services/addressApi';
+import { type LuckyOrderPreview, type LuckyOrderRequest, luckyApi } from '~/services/luckyApi';
 import { addressStore } from '~/stores/addressStore';
 import { appEvents } from '~/utils/appEvents';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { newest } from '~/utils/newest';
 import { zyOrderConfirmStore } from '../checkout/zyOrderConfirmStore';
-import { type LuckyOrderPreview, type LuckyOrderRequest, luckyApi } from './luckyApi';
 
 type CreatedOrder = Awaited<ReturnType<typeof luckyApi.CreatOrder>>;
 

@@ -1,6 +1,6 @@
 import { JoiningPanel, ResultPanel } from '~/component/orders/DrawPanel';
 import { settings } from '~/config/settings';
-import type { LuckyOrderState } from './luckyApi';
+import type { LuckyOrderState } from '~/services/luckyApi';
 import { drawState } from './luckyOrderRows';
 
 const texts = {

@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { noop } from '~/config/constants';
 import { Toast } from '~/feedback/Toast';
+import { type LuckyCycle, LuckyCycleStatus, type LuckyUser, luckyApi } from '~/services/luckyApi';
 import { PagedStore } from '~/stores/PagedStore';
 import { newest } from '~/utils/newest';
-import { type LuckyCycle, LuckyCycleStatus, type LuckyUser, luckyApi } from './luckyApi';
 import { statusAt } from './luckyClock';
 
 const pageSize = 16;

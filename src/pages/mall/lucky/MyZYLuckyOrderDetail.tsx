@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { LuckyPeriodInfo } from '~/component/lucky/LuckyPeriodInfo';
 import { PillButton } from '~/component/modals/PromptCard';
 import { FootActions } from '~/component/orders/ActionRow';
 import { GoodsRow } from '~/component/orders/GoodsRow';
@@ -16,6 +17,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
+import { LuckyCycleStatus, type LuckyOrderState, luckyStateOf } from '~/services/luckyApi';
 import type { MallOrderDetail, MallOrderGoodsLine } from '~/services/mallOrderTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -26,8 +28,6 @@ import { discountRows } from '../orders/detailRows';
 import { isHighlighted } from '../orders/orderActions';
 import { type OrderParams, useMallOrder } from '../orders/useMallOrder';
 import { LuckyDrawStatePanel } from './LuckyDrawStatePanel';
-import { LuckyPeriodInfo } from './LuckyPeriodInfo';
-import { LuckyCycleStatus, type LuckyOrderState, luckyStateOf } from './luckyApi';
 import { luckyActions, luckyTimeRows, refundType } from './luckyOrderRows';
 
 type Props = ScreenProps<{ MyZYLuckyOrderDetail: OrderParams | undefined }, 'MyZYLuckyOrderDetail'>;

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
+import { LuckyPeriodInfo } from '~/component/lucky/LuckyPeriodInfo';
 import { AddressCard } from '~/component/orders/AddressCard';
 import { GoodsRow } from '~/component/orders/GoodsRow';
 import { NoRefundNotice } from '~/component/orders/NoRefundNotice';
@@ -15,14 +16,13 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
+import type { LuckyOrderPreview } from '~/services/luckyApi';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
 import { money, plainMoney, sumMoney } from '~/utils/money';
 import { LuckyCheckout } from './LuckyCheckout';
-import { LuckyPeriodInfo } from './LuckyPeriodInfo';
-import type { LuckyOrderPreview } from './luckyApi';
 
 type Props = ScreenProps<{ ZYLuckOrderConfirm: { cycle_id?: number | string } | undefined }, 'ZYLuckOrderConfirm'>;
 

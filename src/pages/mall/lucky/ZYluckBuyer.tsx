@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { LuckyResult } from '~/component/lucky/LuckyResult';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
+import type { LuckyUser } from '~/services/luckyApi';
 import { colors } from '~/theme/colors';
-import { LuckyResult } from './LuckyResult';
-import type { LuckyUser } from './luckyApi';
 
 /** All who have got the goods of a lucky group-buy. */
 export default function ZYluckBuyer({ route }: ScreenProps<{ ZYluckBuyer: { buyers?: LuckyUser[] } | undefined }, 'ZYluckBuyer'>) {

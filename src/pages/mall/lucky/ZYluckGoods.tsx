@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { LuckyParticipants } from '~/component/lucky/LuckyParticipants';
 import { ShareModal } from '~/component/share/ShareModal';
 import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
@@ -8,14 +9,13 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
+import { LuckyCycleStatus as Status } from '~/services/luckyApi';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
 import { ShopGoodsDetail } from '../goods/GoodsSections';
 import { LuckyBottomBar, LuckyTimer } from './LuckyBars';
 import { LuckyBanner, LuckyEntryRow, LuckyGoodsSpec, LuckyPeriodCountdown, LuckyProgress, LuckyStateText } from './LuckyBlocks';
-import { LuckyParticipants } from './LuckyParticipants';
 import { LuckyPeriod } from './LuckyPeriod';
-import { LuckyCycleStatus as Status } from './luckyApi';
 
 interface LuckyParams {
   cycle_id?: number | string;

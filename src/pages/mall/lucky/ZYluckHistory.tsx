@@ -7,12 +7,12 @@ import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
 import type { ScreenProps } from '~/core/routeTypes';
+import { type LuckyHistoryItem, luckyApi, LuckyCycleStatus as Status } from '~/services/luckyApi';
 import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
-import { type LuckyHistoryItem, luckyApi, LuckyCycleStatus as Status } from './luckyApi';
 
 const page_size = 10;
 

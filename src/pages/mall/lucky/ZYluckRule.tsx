@@ -6,8 +6,8 @@ import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { LoadingView } from '~/feedback/LoadingView';
+import { luckyApi } from '~/services/luckyApi';
 import { colors } from '~/theme/colors';
-import { luckyApi } from './luckyApi';
 
 /** The rules of lucky group-buys: those that it is opened with, or else the mall's. */
 export default function ZYluckRule({ route }: ScreenProps<{ ZYluckRule: { rule?: string } | undefined }, 'ZYluckRule'>) {

@@ -1,5 +1,5 @@
 import { clockDigits, type SaleReading, wholeDays } from '~/component/goodsList/saleClock';
-import { type LuckyCycle, LuckyCycleStatus } from './luckyApi';
+import { type LuckyCycle, LuckyCycleStatus } from '~/services/luckyApi';
 
 /** The server may not have noticed yet that a period has begun or ended. `now` in seconds. */
 export function statusAt({ status, start_time, stop_time }: Pick<LuckyCycle, 'status' | 'start_time' | 'stop_time'>, now: number) {

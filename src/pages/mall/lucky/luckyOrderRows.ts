@@ -1,8 +1,8 @@
 import { type DetailRow, shown } from '~/component/orders/detailRow';
+import { type LuckyOrderState, LuckyCycleStatus as Period } from '~/services/luckyApi';
 import type { MallOrderDetail } from '~/services/mallOrderTypes';
 import { datefmt } from '~/utils/format';
 import type { OrderAction } from '../orders/orderActions';
-import { type LuckyOrderState, LuckyCycleStatus as Period } from './luckyApi';
 
 /** Of the buyer in the draw. */
 const lost = 2;

@@ -1,5 +1,5 @@
+import { LuckyPeriodInfo } from '~/component/lucky/LuckyPeriodInfo';
 import { JoiningPanel, ResultPanel } from '~/component/orders/DrawPanel';
-import { LuckyPeriodInfo } from '~/pages/mall/lucky/LuckyPeriodInfo';
 import type { OtoOrder } from '~/services/otoOrderTypes';
 import { storedPicture } from '../../storedPictures';
 import { groupState, showsGroup, showsPeriod } from './luckyGroup';

@@ -1,8 +1,8 @@
 import { apiClient } from '~/http/apiClient';
-import type { GroupBuyState } from '~/services/mallOrderTypes';
-import type { Amount } from '~/services/userCenterTypes';
 import { isRecord } from '~/utils/checks';
 import { fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
+import type { GroupBuyState } from './mallOrderTypes';
+import type { Amount } from './userCenterTypes';
 
 type Id = number | string;
 

@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { KitUnderlineTabBar } from '~/component/tabs/KitUnderlineTabBar';
-import type { PagerTabBarProps } from '~/component/tabs/TabPager';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
+import { KitUnderlineTabBar } from './KitUnderlineTabBar';
+import type { PagerTabBarProps } from './TabPager';
 
 export interface CouponTabBarProps extends PagerTabBarProps {
   activeTextColor?: string;

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { usePressGuard } from '~/component/buttons/BounceButton';
 import { GetPrices } from '~/core/getPrices';
 import { navigationService } from '~/core/navigationService';
 import type { Amount } from '~/services/userCenterTypes';
@@ -9,6 +8,7 @@ import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { usePressGuard } from '../buttons/BounceButton';
 
 /** The promotion task of a goods. */
 export const PullTaskItem = observer(function PullTaskItem({ task_id, task_amount }: { task_id: number; task_amount?: Amount }) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { PlainImage } from '~/component/image/PlainImage';
-import { ScrollTabBar } from '~/component/tabs/ScrollTabBar';
 import type { CategoryEntry } from '~/services/goodsTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
+import { PlainImage } from '../image/PlainImage';
+import { ScrollTabBar } from '../tabs/ScrollTabBar';
 import { storedPicture } from './storedPictures';
 
 export interface CategoryTopTabsProps {

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PlainImage } from '~/component/image/PlainImage';
 import type { CategoryEntry } from '~/services/goodsTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { PlainImage } from '../image/PlainImage';
 import { brokenName } from './brokenName';
 
 export interface CategoryDropPanelProps {

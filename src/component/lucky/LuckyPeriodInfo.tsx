@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KitSwitch } from '~/component/buttons/KitSwitch';
-import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
-import { Card } from '~/component/views/Card';
 import { GetPrices } from '~/core/getPrices';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { type LuckyOrderState, luckyApi } from '~/services/luckyApi';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { type LuckyOrderState, luckyApi } from './luckyApi';
+import { KitSwitch } from '../buttons/KitSwitch';
+import { KitGradientConfirmDialog } from '../modals/KitGradientConfirmDialog';
+import { Card } from '../views/Card';
 
 type Id = number | string;
 

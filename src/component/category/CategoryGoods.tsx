@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PagedList } from '~/component/lists/PagedList';
 import { LoadingView } from '~/feedback/LoadingView';
 import type { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
+import { PagedList } from '../lists/PagedList';
 
 interface CategoryGoodsProps<Goods, Query> {
   store: PagedStore<Goods, number, Query>;

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
-import { Image } from '~/component/image/Image';
 import { navigationService } from '~/core/navigationService';
+import type { LuckyUser } from '~/services/luckyApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import type { LuckyUser } from './luckyApi';
+import { SingleTouchable } from '../buttons/DebouncedTouchable';
+import { Image } from '../image/Image';
 
 interface LuckyResultProps {
   buyers?: readonly LuckyUser[];

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from '~/component/image/Image';
-import { Card } from '~/component/views/Card';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { Image } from '../image/Image';
+import { Card } from '../views/Card';
 
 interface LuckyParticipantsProps {
   data: readonly { avatar: string }[];
