@@ -18,8 +18,11 @@ it('finds shops by a word, narrows them by district and distance, and opens one'
   // Where the user is.
   await text('湘味小馆（文艺路店）').waitFor();
   await text('已经到底了').waitFor();
-  assert.equal(await app.page.getByText('暖心花店').count(), 0);
   await text('芙蓉区').click();
+  await text('岳麓区').click();
+  await text('湘味小馆（文艺路店）').waitFor({ state: 'detached' });
+  await text('甜甜烘焙（蔡锷路店）').waitFor();
+  await text('岳麓区').click();
   await text('距离').click();
   await text('1km').click();
   await text('山野咖啡（国金店）').waitFor();

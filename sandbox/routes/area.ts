@@ -1,6 +1,6 @@
 import type { Call, Routes } from '../call';
-import { areaName, cityByCode, cityList, districtsOf } from '../data/areas';
-import { shopCategories, shops } from '../data/shops';
+import { areaName, childrenOf, cityByCode, cityList, districtsOf } from '../data/areas';
+import { type Shop, shopCategories, shops } from '../data/shops';
 
 const places = ['文艺路口地铁站', '国金中心', '橘子洲景区', '五一广场', '湖南省博物馆', '麓谷软件园', '高铁南站', '贺龙体育馆'];
 
@@ -22,15 +22,17 @@ function searchPlaces(call: Call) {
   });
 }
 
-/** Every city has the same shops, spread over its districts. */
+/** Every city has the same shops, spread over its districts. Most stand where the app's standard position is. */
 function searchShops(call: Call) {
   const area = call.number('area_id', call.number('district_id'));
   const siblings = districtsOf(area).map(({ id }) => id);
-  const inDistrict = (index: number) => area <= 0 || area % 100 === 0 || siblings[index % siblings.length] === area;
+  const streets = area > 0 && area % 100 !== 0 ? childrenOf(area).map(({ name }) => name) : [];
+  const inDistrict = ({ street_name }: Shop, index: number) =>
+    area <= 0 || area % 100 === 0 || streets.includes(street_name) || siblings[index % siblings.length] === area;
   const category = call.number('category_id');
   const name = call.text('name');
   const found = shops
-    .filter((_, index) => inDistrict(index))
+    .filter(inDistrict)
     .filter(shop => !category || shop.category_id === category || Math.floor(shop.category_id / 10) === category)
     .filter(shop => shop.name.includes(name) || shop.category_name.includes(name))
     .filter(shop => !call.number('distance') || shop.distance <= call.number('distance') * 1000);

@@ -102,7 +102,8 @@ function Strip({ children }: { children: React.ReactNode }) {
 
 const styles = StyleSheet.create({
   ...px2dp({
-    bar: { paddingVertical: 10, backgroundColor: colors.elbg },
+    // Stuck to the top, it reaches just past the coloured head behind the page.
+    bar: { paddingTop: 10, paddingBottom: 16, backgroundColor: colors.elbg },
     strip: { paddingHorizontal: 20, paddingVertical: 10 },
     tab: { height: 64, paddingHorizontal: 32, borderRadius: 32, marginRight: 20, justifyContent: 'center' },
     chip: { height: 56, paddingHorizontal: 28, borderRadius: 28, marginRight: 20, justifyContent: 'center', backgroundColor: '#F4F4F4' },
