@@ -65,9 +65,11 @@ it('counts what goes into the cart, on the goods and in the market below', async
   const before = Number(await badge());
   await app.page.getByLabel('加入购物车').click();
   await text('添加成功，我在购物车等亲哦！').waitFor();
-  await app.page.waitForResponse(/good\/detail/);
-  await app.page.waitForTimeout(200);
-  assert.equal(Number(await badge()), before + 1);
+  await app.page
+    .getByLabel('购物车', { exact: true })
+    .getByText(String(before + 1), { exact: true })
+    .locator('visible=true')
+    .waitFor();
   await app.page.keyboard.press('Escape');
   await app.page.waitForTimeout(600);
   assert.equal(Number(await badge()), before + 1);
