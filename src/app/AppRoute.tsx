@@ -88,7 +88,8 @@ export function AppRoute({ store, ...rest }: { store: AppStore } & Omit<Componen
     >
       <Stack.Navigator initialRouteName={build.firstRoute} screenOptions={StackConfig} screenLayout={ScreenFrame}>
         <Stack.Screen name="App">{() => <AppTabs tabs={store.tabs} initialTab={build.initialTab} />}</Stack.Screen>
-        {screens.map(({ name, component, options, initialParams }) => (
+        {/* Links may name a screen without parameters: it finds none set rather than no record. */}
+        {screens.map(({ name, component, options, initialParams = {} }) => (
           <Stack.Screen key={name} name={name} component={component} options={options} initialParams={initialParams} />
         ))}
       </Stack.Navigator>

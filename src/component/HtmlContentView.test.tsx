@@ -44,3 +44,11 @@ test('a tapped web link opens in the in-app browser, any other nowhere', () => {
   for (const address of ['weixin://pay', 'javascript:alert(1)', 'https://shop.example/a']) view.onLink?.(address);
   expect(open.mock.calls).toEqual([['linker', { title: '网页', link: 'https://shop.example/a' }]]);
 });
+
+test.each([
+  [null, '<div><br/>'],
+  [2026, '<div>2026<br/>'],
+])('a server that sends %s in place of a text costs no page', (html, shown) => {
+  render(<HtmlContentView html={html} />);
+  expect((view.source as { html: string }).html).toContain(shown);
+});

@@ -30,7 +30,8 @@ img { margin: 0; outline: 0; vertical-align: top; max-width: 100%; height: auto;
 </html>`;
 
 export interface HtmlContentViewProps {
-  html?: string;
+  /** Servers send null or a number where a text is missing. */
+  html?: string | number | null;
   /** A margin at both sides. */
   paddings?: boolean;
   /** In layout units. */
@@ -61,7 +62,8 @@ function keepHeight(fragment: string, height: number) {
 }
 
 /** A fragment of HTML from the server, as high as its content. */
-export function HtmlContentView({ html = '', paddings = true, width = Diment.size.width }: HtmlContentViewProps) {
+export function HtmlContentView({ html: given, paddings = true, width = Diment.size.width }: HtmlContentViewProps) {
+  const html = String(given ?? '');
   const fragment = `${width} ${paddings} ${html}`;
   const [height, setHeight] = useState(heights.get(fragment) ?? 1); // a view without a height lays nothing out
   const take = (measured: number) => {

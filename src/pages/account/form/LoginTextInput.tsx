@@ -63,7 +63,7 @@ export function LoginTextInput({
   ref,
   ...rest
 }: LoginTextInputProps) {
-  const [text, setText] = useState(defaultValue);
+  const [text, setText] = useState(String(defaultValue)); // servers send numbers too
   const [clearable, setClearable] = useState(false);
   const [secure, setSecure] = useState(secureTextEntry);
   const input = useRef<TextInput>(null);
@@ -77,7 +77,7 @@ export function LoginTextInput({
   };
 
   // The form hears of a preset value like of a typed one.
-  const presetValue = useRef(() => change(defaultValue));
+  const presetValue = useRef(() => change(String(defaultValue)));
   useEffect(() => {
     const tick = setTimeout(presetValue.current);
     return () => clearTimeout(tick);
