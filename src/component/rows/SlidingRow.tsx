@@ -35,8 +35,12 @@ export function SlidingRow({ buttonWidth = px2dp._px2dp(120), buttonStyle, butto
   const [close] = useState(() => () => slide(0));
   useMouseDrag(scroller, { onRelease: (_, offset) => slide(offset > buttonWidth / 2 ? buttonWidth : 0) });
 
+  const latest = useRef(0);
   const claim = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (nativeEvent.contentOffset.x <= 0 || closeLatest === close) return;
+    const { x } = nativeEvent.contentOffset;
+    const opens = x > latest.current; // a row on its way back must not close the one opened meanwhile
+    latest.current = x;
+    if (!opens || closeLatest === close) return;
     closeLatest?.();
     closeLatest = close;
   };
@@ -59,9 +63,13 @@ export function SlidingRow({ buttonWidth = px2dp._px2dp(120), buttonStyle, butto
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
     >
-      {/* Browsers report whole units: with the exact width a line of the button can show. */}
+      {/* Browsers report whole units: with the exact width a line of the button can show. The button gives up that unit. */}
       <View style={[{ width: width + 1 }, snapStart]}>{children}</View>
-      <Touchable accessibilityRole="button" onPress={press} containerStyle={[styles.button, { width: buttonWidth }, buttonStyle, snapEnd]}>
+      <Touchable
+        accessibilityRole="button"
+        onPress={press}
+        containerStyle={[styles.button, { width: buttonWidth - 1 }, buttonStyle, snapEnd]}
+      >
         {button}
       </Touchable>
     </ScrollView>
