@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
 import { configApi } from '~/services/configApi';
 import { type OtoOrderGoodsLine, type OtoPayConfirmResult, orderConfirm, orderCreate, orderPayConfirm } from '~/services/otoOrderApi';
+import { OtoPayOrderType } from '~/services/otoOrderCodes';
 import type { Amount } from '~/services/userCenterTypes';
 import { money } from '~/utils/money';
 import { newest } from '~/utils/newest';
@@ -153,7 +154,7 @@ export class BillDraft {
     const order = known ?? { request: JSON.stringify(request), order_sn: orderNumber(await orderCreate(request)) };
     this.created = order;
     try {
-      const payment = await orderPayConfirm({ order_type: 1, order_no: order.order_sn });
+      const payment = await orderPayConfirm({ order_type: OtoPayOrderType.placedTogether, order_no: order.order_sn });
       order.order_id = payment.order_id;
       return { ...payment, order_no: order.order_sn };
     } catch (error) {

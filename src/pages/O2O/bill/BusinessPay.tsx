@@ -12,6 +12,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Diment } from '~/host/metrics';
+import { OtoPayOrderType } from '~/services/otoOrderCodes';
 import type { OtoShopDetail } from '~/services/otoShopApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -44,7 +45,7 @@ export default observer(function BusinessPay({
     const { pay_amount, remain_time, balance_amount, order_id, set_pay_password, order_no } = order;
     navigationService.goToRoute('PaymentOptions', {
       order_no,
-      order_type: 1,
+      order_type: OtoPayOrderType.placedTogether,
       pay_amount,
       remain_time,
       balance_amount,

@@ -18,6 +18,7 @@ import {
   otoCreditConfig,
   otoPopularOrder,
 } from '~/services/otoOrderApi';
+import { OtoPayOrderType } from '~/services/otoOrderCodes';
 import { addressStore } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
 import { userStore } from '~/stores/userStore';
@@ -319,7 +320,7 @@ export class OrderDraft {
     if (known && state === 'paid') return this.showResult(known);
     const order = known && state === 'unpaid' ? known : await this.create();
     if (!order || this.hasLeft) return;
-    const payment = await orderPayConfirm({ order_type: 1, order_no: order.order_no }).catch(error => {
+    const payment = await orderPayConfirm({ order_type: OtoPayOrderType.placedTogether, order_no: order.order_no }).catch(error => {
       // It may have lapsed: then the next press begins anew.
       if (order === known && !hasNoAnswer(error)) this.created = undefined;
       throw error;
@@ -382,12 +383,20 @@ export class OrderDraft {
   private async pay(order: CreatedOrder, { pay_amount, remain_time, balance_amount, set_pay_password }: OtoPayConfirmResult) {
     const { order_no } = order;
     if (money(pay_amount).lte(0)) {
-      await orderPaySubmit({ order_type: 1, order_no, pay_method: 3, mix_type: 1, password: '' });
+      await orderPaySubmit({ order_type: OtoPayOrderType.placedTogether, order_no, pay_method: 3, mix_type: 1, password: '' });
       return this.showResult(order);
     }
     await pause(500);
     if (this.hasLeft) return;
-    const payment = { pay_amount, remain_time, balance_amount, set_pay_password, order_type: 1, type: 2, backOne: true };
+    const payment = {
+      pay_amount,
+      remain_time,
+      balance_amount,
+      set_pay_password,
+      order_type: OtoPayOrderType.placedTogether,
+      type: 2,
+      backOne: true,
+    };
     this.screen.replace('PaymentOptions', { ...this.paramsOf(order), ...payment });
     void userStore.getSingOnInfo();
   }

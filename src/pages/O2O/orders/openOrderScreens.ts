@@ -1,6 +1,6 @@
 /** Where the buttons of a local-life order lead, in lists and on its own screen. */
 import { navigationService } from '~/core/navigationService';
-import { OtoDeliveryType, OtoOrderCategory, OtoOrderStatus, OtoSourceType } from '~/services/otoOrderCodes';
+import { OtoDeliveryType, OtoOrderCategory, OtoOrderStatus, OtoPayOrderType, OtoSourceType } from '~/services/otoOrderCodes';
 import { waybillQuery } from '~/services/otoOrderService';
 import type { OtoOrder } from '~/services/otoOrderTypes';
 
@@ -32,7 +32,7 @@ export function orderAgain({ orderGoods }: OtoOrder) {
 export const unpaidOrder = (order: OtoOrder) => ({
   order_id: order.id,
   order_no: order.sn,
-  order_type: 2,
+  order_type: OtoPayOrderType.single,
   TYPES: Number(order.category),
   category: order.category,
   shopLen: 1,
