@@ -1,7 +1,7 @@
 import { apiClient } from '~/http/apiClient';
 import type { ApiError } from '~/http/types';
 import { isNil, isRecord } from '~/utils/checks';
-import { listOf, recordOf } from '~/utils/replies';
+import { listOf, recordOf, typed } from '~/utils/replies';
 import type {
   OtoExpressTrack,
   OtoFansOrder,
@@ -13,21 +13,6 @@ import type {
   OtoVoucher,
   ProjectOrder,
 } from './otoOrderTypes';
-
-type Kind = 'code' | 'number' | 'flag';
-type Kinds<T> = { [Name in keyof T]?: Kind };
-
-const readers: Record<Kind, (value: unknown) => unknown> = {
-  code: value => String(value ?? ''),
-  number: value => (Number.isFinite(Number(value)) ? Number(value) : 0),
-  flag: value => value === true || value === 'true' || Number(value) > 0,
-};
-
-/** Fields by kind: the same one comes as a number from one path and as a text from another. */
-const typed = <T extends object>(record: T, kinds: Kinds<T>): T => {
-  const fields = Object.entries(kinds).map(([name, kind]) => [name, readers[kind as Kind](record[name as keyof T])]);
-  return { ...record, ...Object.fromEntries(fields) };
-};
 
 const voucherOf = (card: unknown): OtoVoucher | undefined => {
   if (!isRecord(card) || !card.no) return undefined;

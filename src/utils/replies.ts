@@ -46,3 +46,18 @@ export const withCodes = <T extends object>(record: T, names: readonly (keyof T)
   });
   return { ...record, ...Object.fromEntries(codes) };
 };
+
+type Kind = 'code' | 'number' | 'flag';
+type Kinds<T> = { [Name in keyof T]?: Kind };
+
+const readers: Record<Kind, (value: unknown) => unknown> = {
+  code: value => String(value ?? ''),
+  number: value => (Number.isFinite(Number(value)) ? Number(value) : 0),
+  flag: value => value === true || value === 'true' || Number(value) > 0,
+};
+
+/** Fields by kind: the same one comes as a number from one path and as a text from another. */
+export const typed = <T extends object>(record: T, kinds: Kinds<T>): T => {
+  const fields = Object.entries(kinds).map(([name, kind]) => [name, readers[kind as Kind](record[name as keyof T])]);
+  return { ...record, ...Object.fromEntries(fields) };
+};

@@ -1,12 +1,13 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { configApi } from '~/services/configApi';
 import { type OtoOrderGoodsLine, type OtoPayConfirmResult, orderConfirm, orderCreate, orderPayConfirm } from '~/services/otoOrderApi';
 import { OtoPayOrderType } from '~/services/otoOrderCodes';
 import type { Amount } from '~/services/userCenterTypes';
 import { money } from '~/utils/money';
 import { newest } from '~/utils/newest';
-import { hasNoAnswer, orderNumber, orderState } from '../checkout/createdOrder';
+import { orderNumber, orderState } from '../checkout/createdOrder';
 
 const limit = 100000;
 const amountText = /^(0|[1-9]\d*)(\.\d{0,2})?$/;

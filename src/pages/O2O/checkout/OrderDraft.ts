@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { navigationService } from '~/core/navigationService';
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type { ApiError } from '~/http/types';
 import {
   type OtoOrderConfirmLine,
@@ -26,7 +27,7 @@ import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
 import { type CouponChoice, noCoupon } from '../coupon/GoodsCouponStore';
-import { hasNoAnswer, orderNumber, orderState } from './createdOrder';
+import { orderNumber, orderState } from './createdOrder';
 
 export interface SubmitOrdersParams {
   /** The first request. */

@@ -1,4 +1,4 @@
-import type { ApiError } from '~/http/types';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { orderDetail } from '~/services/otoOrderApi';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
@@ -11,9 +11,6 @@ export function orderNumber(answer: unknown) {
 }
 
 const unpaid = '10';
-
-/** Nothing is known of the order then. */
-export const hasNoAnswer = (error: unknown) => Number((error as ApiError).code) === 500;
 
 /** Whether an order from an earlier press still waits for its payment. "over": it has lapsed, or was deleted. */
 export async function orderState(order_id: number): Promise<'unpaid' | 'paid' | 'over'> {

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { CountBadge, countText } from '~/component/views/CountBadge';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { statusBarHeight } from '~/host/metrics';
@@ -11,7 +12,6 @@ import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { CountBadge, countText } from './CountBadge';
 import type { DetailScroll } from './DetailScroll';
 import { useFavorite } from './useFavorite';
 
