@@ -8,6 +8,10 @@ export interface Page<Row, Position> {
   next?: Position;
 }
 
+type Change<Row> = (rows: readonly Row[]) => readonly Row[];
+
+type Request = 'first' | 'next' | 'renewal';
+
 /**
  * The rows of a list, page by page. One request is out at a time; rows and position change only with its answer, so a
  * failed page is asked again.
@@ -33,14 +37,25 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   private newQuery?: Query = undefined;
   /** An answer counts only while no newer request has gone out. */
   private turn = 0;
+  /** How many pages the rows came in. */
+  private pages = 0;
+  /** How many pages the request that is out has to bring. */
+  private wanted = 0;
+  private request?: Request = undefined;
+  /** A renewal has failed: rows may have moved on the server, so the next page can't be told from the ones held. */
+  private isStale = false;
+  /** What was changed in place while a request was out. */
+  private changes: Change<Row>[] = [];
 
   /**
    * `held` is how many rows stand before the page asked for. Failures show as toasts unless `onFailure` says otherwise.
+   * With `keyOf`, later pages leave out rows that are held already: new ones in front push old ones into the next page.
    */
   constructor(
     private readonly first: Position,
     private readonly load: (position: Position, held: number, query: Query) => Promise<Page<Row, Position> & Extra>,
     private readonly onFailure: (error: ApiError) => void = Toast.errorHandle,
+    private readonly keyOf?: (row: Row) => unknown,
   ) {
     makeObservable<this, 'newQuery'>(this, {
       rows: observableRef,
@@ -51,6 +66,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
       hasMore: computed,
       reset: actionBound,
       refresh: actionBound,
+      renew: actionBound,
       loadMore: actionBound,
       edit: actionBound,
       clear: actionBound,
@@ -69,12 +85,23 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   /** Asks the first page of a new query, which later pages keep. The old rows stay until it is here. */
   reset(query: Query) {
     this.newQuery = query;
-    return this.ask(true);
+    return this.ask('first');
   }
 
   /** Asks the first page again. */
   refresh() {
-    return this.ask(true);
+    return this.ask('first');
+  }
+
+  /**
+   * After a change on the server: asks again for all pages held and replaces them together, so that the reader keeps
+   * their place. A failure keeps the rows. Nothing happens before the first request, which will bring the change anyway.
+   */
+  async renew() {
+    const { request } = this;
+    if (!request && this.pages === 0 && this.state !== 'failed') return;
+    if (request === 'first' || this.needsFirst || this.rows.length === 0) await this.ask('first');
+    else await this.ask('renewal', request ? this.wanted : this.pages);
   }
 
   /**
@@ -82,47 +109,83 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
    * page too, where it left a position: new rows may have come.
    */
   async loadMore() {
+    if (this.request === 'renewal') this.wanted = this.pages + 1;
     if (this.state === 'loading' || this.state === 'more') return;
-    if (this.needsFirst || this.page?.next !== undefined) await this.ask(this.needsFirst);
+    if (this.needsFirst) await this.ask('first');
+    else if (this.isStale) await this.ask('renewal', this.pages + 1);
+    else if (this.page?.next !== undefined) await this.ask('next', this.pages + 1);
   }
 
-  /** Changes rows in place, as in `edit(rows => rows.filter(row => row.id !== id))`, without a request. */
-  edit(change: (rows: readonly Row[]) => readonly Row[]) {
+  /**
+   * Changes rows in place, as in `edit(rows => rows.filter(row => row.id !== id))`, without a request. An answer that is
+   * on its way may not know of it yet: the change is made again on what that one brings.
+   */
+  edit(change: Change<Row>) {
     this.rows = change(this.rows);
+    if (this.request) this.changes.push(change);
   }
 
   /** Back to the state before the first request; what is out is dropped. */
   clear() {
     this.turn += 1;
+    this.request = undefined;
+    this.pages = 0;
+    this.isStale = false;
     this.rows = [];
     this.page = undefined;
     this.query = this.newQuery;
     this.state = 'loading';
   }
 
-  private async ask(isFirst: boolean) {
+  private async ask(request: Request, wanted = 1) {
     this.turn += 1;
     const { turn, newQuery } = this;
-    const held = isFirst ? 0 : this.rows.length;
-    const position = isFirst ? this.first : (this.page?.next as Position);
-    this.state = isFirst ? 'loading' : 'more';
+    const isNext = request === 'next';
+    this.request = request;
+    this.wanted = wanted;
+    this.changes = [];
+    this.state = request === 'first' ? 'loading' : 'more';
+    let pages = isNext ? this.pages : 0;
+    let position = isNext ? (this.page?.next as Position) : this.first;
+    let added: readonly Row[] = [];
+    const held = () => (isNext ? this.rows.length : 0) + added.length;
     try {
-      const page = await this.load(position, held, newQuery as Query);
-      if (turn !== this.turn) return;
+      let page: Page<Row, Position> & Extra;
+      do {
+        page = await this.load(position, held(), newQuery as Query);
+        if (turn !== this.turn) return;
+        pages += 1;
+        position = page.next as Position;
+        added = held() === 0 ? page.rows : [...added, ...this.newOf(page.rows, isNext ? [...this.rows, ...added] : added)];
+        // A page of nothing but held rows would leave the list waiting: it reports its end only once.
+      } while (page.next !== undefined && page.rows.length > 0 && (pages < this.wanted || added.length === 0));
       runInAction(() => {
         // After an empty page the list must not see new rows, or it would report its end again at once.
-        if (isFirst) this.rows = page.rows;
-        else if (page.rows.length > 0) this.rows = [...this.rows, ...page.rows];
+        if (!isNext || added.length > 0) {
+          this.rows = this.changes.reduce((rows, change) => change(rows), isNext ? [...this.rows, ...added] : added);
+        }
         this.page = page;
+        this.pages = pages;
         this.query = newQuery;
         this.state = 'ready';
+        this.request = undefined;
+        this.isStale = false;
       });
     } catch (error) {
       if (turn !== this.turn) return;
       runInAction(() => {
         this.state = 'failed';
+        this.request = undefined;
+        if (request === 'renewal') this.isStale = true;
       });
       this.onFailure(error as ApiError);
     }
+  }
+
+  private newOf(rows: readonly Row[], held: readonly Row[]) {
+    const { keyOf } = this;
+    if (!keyOf) return rows;
+    const keys = new Set(held.map(keyOf));
+    return rows.filter(row => !keys.has(keyOf(row)));
   }
 }
