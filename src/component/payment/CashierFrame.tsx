@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useBackKey } from '~/feedback/useBackKey';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Button } from '../buttons/Button';
+import { useLeaveQuestion } from '../forms/useLeaveQuestion';
 import { KitGradientConfirmDialog } from '../modals/KitGradientConfirmDialog';
 import { PayPasswordModal } from '../modals/PayPasswordModal';
 import { Header } from '../views/HeaderBar';
@@ -27,11 +27,7 @@ interface CashierFrameProps {
 /** What all cashiers look like. No way leads out of one without a question. */
 export function CashierFrame({ title, button, onPay, layer, onLayer, onPassword, onLeave, children }: CashierFrameProps) {
   const close = () => onLayer(undefined);
-  const askToLeave = () => onLayer('leave');
-  useBackKey(() => {
-    askToLeave();
-    return true;
-  });
+  const askToLeave = useLeaveQuestion(() => onLayer('leave'));
   return (
     <SafeAreaView>
       <Header title={title} onBack={askToLeave} containerStyle={styles.white} />

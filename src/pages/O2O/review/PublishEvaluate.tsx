@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { useLeaveQuestion } from '~/component/forms/useLeaveQuestion';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -9,7 +10,6 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { openDialog } from '~/feedback/openDialog';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { useBackKey } from '~/feedback/useBackKey';
 import { evaluateStore } from '~/stores/evaluateStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
@@ -42,11 +42,9 @@ export default observer(function PublishEvaluate({ route }: ScreenProps<{ Publis
     return evaluateStore.begin;
   }, [order_id, isLocal]);
 
-  const askToLeave = () => {
-    openDialog.confirm({ contentText: '确认取消本次评论', cancelText: '取消', confirmText: '确定', confirmPress: () => screen.close() });
-    return true;
-  };
-  useBackKey(askToLeave);
+  const askToLeave = useLeaveQuestion(() =>
+    openDialog.confirm({ contentText: '确认取消本次评论', cancelText: '取消', confirmText: '确定', confirmPress: () => screen.close() }),
+  );
 
   const publish = async () => {
     const isPublished = await (isLocal ? evaluateStore.publishOtoEvalute(order_id) : evaluateStore.publishZiyingEvalute(order_id));

@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { RegionPickerModal } from '~/component/area/RegionPickerModal';
 import { usePressGuard } from '~/component/buttons/BounceButton';
 import { Button } from '~/component/buttons/Button';
+import { useLeaveQuestion } from '~/component/forms/useLeaveQuestion';
 import { Image } from '~/component/image/Image';
 import { ThemedPromptModal } from '~/component/modals/ThemedPromptModal';
 import { FormScroll } from '~/component/views/FormScroll';
@@ -11,7 +12,6 @@ import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { useBackKey } from '~/feedback/useBackKey';
 import { addressStore } from '~/stores/addressStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -30,11 +30,7 @@ export default observer(function AddressForm() {
   const close = () => setOpen(undefined);
   const busy = useRef(false);
 
-  const askToLeave = () => setOpen('exit');
-  useBackKey(() => {
-    askToLeave();
-    return true;
-  });
+  const askToLeave = useLeaveQuestion(() => setOpen('exit'));
 
   const send = async (request: () => Promise<void>, done: string) => {
     if (busy.current) return;

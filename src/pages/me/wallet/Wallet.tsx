@@ -21,7 +21,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { money } from '~/utils/money';
 import { useUserCentre } from '../useUserCentre';
-import { ConfirmBar } from '../withdraw/form/FormPage';
+import { ConfirmBar } from '../withdraw/form/WithdrawPage';
 import { explanationOf } from './explanations';
 
 const wallets = {

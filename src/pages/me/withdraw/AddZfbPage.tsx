@@ -10,7 +10,7 @@ import { useStores } from '~/stores/StoresContext';
 import { checkRule } from '~/utils/checkRule';
 import { useUserCentre } from '../useUserCentre';
 import { FormInputCell } from './form/FormInputCell';
-import { FormPage } from './form/FormPage';
+import { WithdrawPage } from './form/WithdrawPage';
 import { withdrawFormStyles } from './form/withdrawFormStyles';
 
 interface AddZfbParams {
@@ -58,7 +58,7 @@ export default observer(function AddZfbPage({ route: { params } }: { route: { pa
     screen.close();
   };
   return (
-    <FormPage
+    <WithdrawPage
       title={isChange ? '修改支付宝' : '添加支付宝'}
       button={{ title: isChange ? '确认修改' : '确认添加', onPress: () => void runOnce(save) }}
     >
@@ -95,7 +95,7 @@ export default observer(function AddZfbPage({ route: { params } }: { route: { pa
           <SmsCodeButton ready asyncDo={sendCode} />
         </View>
       </View>
-    </FormPage>
+    </WithdrawPage>
   );
 });
 

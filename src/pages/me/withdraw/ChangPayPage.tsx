@@ -8,7 +8,7 @@ import { userCenterApi } from '~/services/userCenterApi';
 import { useStores } from '~/stores/StoresContext';
 import { colors } from '~/theme/colors';
 import { useUserCentre } from '../useUserCentre';
-import { FormPage } from './form/FormPage';
+import { WithdrawPage } from './form/WithdrawPage';
 import { SmsCodeInput } from './SmsCodeInput';
 
 /** Sets or changes the payment password. */
@@ -37,13 +37,16 @@ export default observer(function ChangPayPage() {
     screen.close();
   };
   return (
-    <FormPage title={has_pay_password ? '修改支付密码' : '设置支付密码'} button={{ title: '确认修改', onPress: () => void runOnce(save) }}>
+    <WithdrawPage
+      title={has_pay_password ? '修改支付密码' : '设置支付密码'}
+      button={{ title: '确认修改', onPress: () => void runOnce(save) }}
+    >
       <View style={styles.fields}>
         <SmsCodeInput key={user.mobile} placeholder="请输入手机号" useType="mobile" value={user.mobile} onChange={merge} />
         <SmsCodeInput placeholder="请输入手机验证码" type="sms" useType="sms_code" tag onChange={merge} />
         <SmsCodeInput placeholder={has_pay_password ? '请输入新密码' : '请输入密码'} type="show" useType="pay_password" onChange={merge} />
       </View>
-    </FormPage>
+    </WithdrawPage>
   );
 });
 

@@ -5,7 +5,7 @@ import { Toast } from '~/feedback/Toast';
 import { channelScreens } from '~/services/payoutStep';
 import { useStores } from '~/stores/StoresContext';
 import { Chooser } from './Chooser';
-import { FormPage } from './form/FormPage';
+import { WithdrawPage } from './form/WithdrawPage';
 
 /** Whether a person or a company is paid. */
 export default function ChooseIdentityPage() {
@@ -20,13 +20,13 @@ export default function ChooseIdentityPage() {
     else Toast.show('请选择类别');
   };
   return (
-    <FormPage title="身份类型">
+    <WithdrawPage title="身份类型">
       <Chooser
         entries={[
           ['个人提现', choosePerson],
           ['企业提现', () => screen.replace('UploadCompanyPage', { pageType: 'add' })],
         ]}
       />
-    </FormPage>
+    </WithdrawPage>
   );
 }

@@ -16,7 +16,7 @@ import { failureText } from '~/utils/failureText';
 import { newest } from '~/utils/newest';
 import { AmountField } from './AmountField';
 import { amountFault, filterAmount } from './amountText';
-import { ConfirmBar, FormPage } from './form/FormPage';
+import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { payoutCells } from './payoutCells';
 import { WithdrawalNotes, withdrawalNotes } from './WithdrawalNotes';
 
@@ -84,7 +84,7 @@ export default observer(function NewWithdrawalPage() {
   };
 
   return (
-    <FormPage
+    <WithdrawPage
       title="提现"
       rightComponent={
         <WithdrawalNotes
@@ -149,7 +149,7 @@ export default observer(function NewWithdrawalPage() {
         onCancelButtonPress={() => setAsksConfirmation(false)}
         onBackdropPress={() => setAsksConfirmation(false)}
       />
-    </FormPage>
+    </WithdrawPage>
   );
 });
 

@@ -7,7 +7,7 @@ import { Image } from '~/component/image/Image';
 import { useScreen } from '~/core/useScreen';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
-import { ConfirmBar, FormPage } from './form/FormPage';
+import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { withdrawFormStyles as styles } from './form/withdrawFormStyles';
 
 interface ResultPageParams {
@@ -43,7 +43,7 @@ export default function ResultPage({ navigation, route: { key, params } }: Resul
 
   const leave = () => screen.close();
   return (
-    <FormPage title={title}>
+    <WithdrawPage title={title}>
       {result === true ? (
         <View style={styles.result}>
           <Image source={Images.dq_success} style={styles.resultIcon} />
@@ -67,6 +67,6 @@ export default function ResultPage({ navigation, route: { key, params } }: Resul
           )}
         </View>
       )}
-    </FormPage>
+    </WithdrawPage>
   );
 }

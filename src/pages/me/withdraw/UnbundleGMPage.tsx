@@ -7,7 +7,7 @@ import { withdrawApi } from '~/services/withdrawApi';
 import { useStores } from '~/stores/StoresContext';
 import { useUserCentre } from '../useUserCentre';
 import { Chooser } from './Chooser';
-import { FormPage } from './form/FormPage';
+import { WithdrawPage } from './form/WithdrawPage';
 
 const edit = { pageType: 'edit' };
 
@@ -38,7 +38,7 @@ export default function UnbundleGMPage({ route: { params } }: { route: { params?
     screen.replace(type === 5 ? 'QiYingSendCode' : 'SignCodeCheck', { mobile: userStore.userinfo.user.mobile, type: 'unbundle' });
   };
   return (
-    <FormPage title="修改/解绑">
+    <WithdrawPage title="修改/解绑">
       <Chooser
         entries={[
           ['修改提现信息', () => void runOnce(() => changes[type]?.())],
@@ -53,6 +53,6 @@ export default function UnbundleGMPage({ route: { params } }: { route: { params?
         onCancelButtonPress={close}
         onBackdropPress={close}
       />
-    </FormPage>
+    </WithdrawPage>
   );
 }

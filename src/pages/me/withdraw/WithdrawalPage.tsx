@@ -15,7 +15,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { newest } from '~/utils/newest';
 import { AmountField } from './AmountField';
-import { ConfirmBar, FormPage } from './form/FormPage';
+import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { WithdrawalNotes, withdrawalNotes } from './WithdrawalNotes';
 
 /** Pays out to an Alipay account alone. Only links of the server lead here. */
@@ -71,7 +71,7 @@ export default function WithdrawalPage() {
   });
 
   return (
-    <FormPage
+    <WithdrawPage
       title="提现金额"
       rightComponent={
         <WithdrawalNotes
@@ -119,7 +119,7 @@ export default function WithdrawalPage() {
 
       <ConfirmBar title="提交申请" disabled={isOver || isRefused || isSending} onPress={submit} style={styles.submit} />
       <Text style={styles.fee}>提现手续费{withdrawal_fee ?? 0}%</Text>
-    </FormPage>
+    </WithdrawPage>
   );
 }
 

@@ -1,5 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FormPage } from '~/component/forms/FormPage';
+import { FormSection } from '~/component/forms/FormSection';
+import { usePrompt } from '~/component/forms/usePrompt';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
@@ -11,9 +14,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import type { Amount } from '~/utils/money';
-import { DemandPage, Section } from './formParts';
 import { DemandTaskStatus, taskOrderService } from './taskOrderService';
-import { usePrompt } from './useDemandActions';
 
 interface DemandDetailParams {
   id?: number | string;
@@ -59,15 +60,15 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
     });
 
   const section = (title: string, content: ReactNode, note?: string) => (
-    <Section title={title} note={note} style={styles.card}>
+    <FormSection title={title} note={note} style={styles.card}>
       <Text selectable style={styles.text}>
         {content}
       </Text>
-    </Section>
+    </FormSection>
   );
   const status = task?.status ?? 0;
   return (
-    <DemandPage
+    <FormPage
       title="任务详情"
       foot={
         <>
@@ -100,7 +101,7 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
           `接单人姓名：${task?.user_real_name ?? ''}\n接单人联系方式：${task?.user_mobile ?? ''}\n接单时间：${task?.created_at ?? ''}`,
         )}
       {status === DemandTaskStatus.cancelled && section('取消时间', task?.cancel_at)}
-    </DemandPage>
+    </FormPage>
   );
 }
 

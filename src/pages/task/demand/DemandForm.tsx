@@ -1,4 +1,8 @@
 import { useState } from 'react';
+import { CheckedTextInput } from '~/component/forms/CheckedTextInput';
+import { FormPage } from '~/component/forms/FormPage';
+import { FormSection } from '~/component/forms/FormSection';
+import { NoteBox } from '~/component/forms/NoteBox';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
@@ -8,8 +12,6 @@ import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
 import { appEvents } from '~/utils/appEvents';
-import { CheckedTextInput } from './CheckedTextInput';
-import { DemandPage, NoteBox, Section } from './formParts';
 import { OssMediaUploader } from './OssMediaUploader';
 import { noTransfer, taskOrderService } from './taskOrderService';
 
@@ -48,17 +50,17 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
     else Toast.show('请上传转账截图');
   };
   return (
-    <DemandPage title="企业账户支付" button={{ text: '提交信息', onPress: submit }}>
+    <FormPage title="企业账户支付" button={{ text: '提交信息', onPress: submit }}>
       <NoteBox text="企业账户为对公账户转账，需商家提供转账截图，由平台确认到账后才可成功" />
-      <Section title="支付总金额">
+      <FormSection title="支付总金额">
         <CheckedTextInput title="支付总金额(元)" value={transfer.total_amount} hideSign hideLine />
-      </Section>
-      <Section title="平台银行账户">
+      </FormSection>
+      <FormSection title="平台银行账户">
         <CheckedTextInput title="企业名称" value={transfer.company_name} hideSign />
         <CheckedTextInput title="开户银行" value={transfer.account_bank} hideSign />
         <CheckedTextInput title="银行账号" value={transfer.account_number} hideSign hideLine />
-      </Section>
-      <Section title="转账截图" isRequired style={{ paddingHorizontal: 0 }}>
+      </FormSection>
+      <FormSection title="转账截图" isRequired style={{ paddingHorizontal: 0 }}>
         <OssMediaUploader
           isEdit
           images={images}
@@ -73,7 +75,7 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
           marginChildrenLeft={gap}
           marginChildrenRight={gap}
         />
-      </Section>
-    </DemandPage>
+      </FormSection>
+    </FormPage>
   );
 }

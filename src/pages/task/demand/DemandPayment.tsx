@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { usePressGuard } from '~/component/buttons/BounceButton';
+import { FormPage } from '~/component/forms/FormPage';
+import { FormSection } from '~/component/forms/FormSection';
+import { usePrompt } from '~/component/forms/usePrompt';
 import { Image } from '~/component/image/Image';
 import { handToWeChat } from '~/component/payment/payMethods';
 import { usePaymentReturn } from '~/component/payment/usePaymentReturn';
@@ -16,9 +19,7 @@ import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import type { Amount } from '~/utils/money';
 import { fromJson, recordOf } from '~/utils/replies';
-import { DemandPage, Section } from './formParts';
 import { taskOrderService } from './taskOrderService';
-import { usePrompt } from './useDemandActions';
 
 interface DemandPaymentParams {
   id: number | string;
@@ -70,8 +71,8 @@ export default function DemandPayment({ route }: ScreenProps<{ DemandPayment: De
       onCannel: () => screen.close(),
     });
   return (
-    <DemandPage title="确认支付" onBack={leave} button={{ text: `￥${amount}\u2003确认支付`, onPress: pay }} foot={prompt}>
-      <Section>
+    <FormPage title="确认支付" onBack={leave} button={{ text: `￥${amount}\u2003确认支付`, onPress: pay }} foot={prompt}>
+      <FormSection>
         {methods.map(({ method, name, icon }) => (
           <Touchable
             key={method}
@@ -86,8 +87,8 @@ export default function DemandPayment({ route }: ScreenProps<{ DemandPayment: De
             <Image source={method === pay_method ? Images.oto_chosen : Images.ziying_unselected} style={styles.mark} />
           </Touchable>
         ))}
-      </Section>
-    </DemandPage>
+      </FormSection>
+    </FormPage>
   );
 }
 

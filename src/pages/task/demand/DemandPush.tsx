@@ -1,23 +1,24 @@
 import { useEffect, useState } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, TextInput, View } from 'react-native';
+import { CheckedTextInput } from '~/component/forms/CheckedTextInput';
+import { FormPage } from '~/component/forms/FormPage';
+import { FormSection } from '~/component/forms/FormSection';
+import { useLeaveQuestion } from '~/component/forms/useLeaveQuestion';
+import { usePrompt } from '~/component/forms/usePrompt';
 import { Image } from '~/component/image/Image';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { useBackKey } from '~/feedback/useBackKey';
 import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import { demandPictures } from '../storedPictures';
-import { CheckedTextInput } from './CheckedTextInput';
-import { DemandPage, Section } from './formParts';
 import { amountFault, totalPayable } from './taskAmount';
 import { type DemandSubTask, taskOrderService } from './taskOrderService';
-import { usePrompt } from './useDemandActions';
 
 export interface DemandPushParams {
   /** The template; empty for none. */
@@ -75,11 +76,9 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
     };
   }, [model_id]);
 
-  const leave = () => ask({ title: '确认退出', text: '是否确认退出，退出后将需要重\n新填写任务内容。', onSure: () => screen.close() });
-  useBackKey(() => {
-    leave();
-    return true;
-  });
+  const leave = useLeaveQuestion(() =>
+    ask({ title: '确认退出', text: '是否确认退出，退出后将需要重\n新填写任务内容。', onSure: () => screen.close() }),
+  );
 
   const send = async () => {
     const text = { title, content };
@@ -112,7 +111,7 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
     });
   const amounts = isOnce ? [price] : list.map(({ amount }) => amount);
   return (
-    <DemandPage title="发布任务" onBack={leave} button={{ text: '确认发布', onPress: publish }} foot={prompt}>
+    <FormPage title="发布任务" onBack={leave} button={{ text: '确认发布', onPress: publish }} foot={prompt}>
       <View style={styles.text}>
         <View style={styles.titleRow}>
           <TextInput
@@ -160,21 +159,21 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
         </Touchable>
       )}
       {isOnce && (
-        <Section title={isPlatform ? '任务奖金' : undefined} note={isPlatform ? '（用户实际到账金额）' : undefined}>
+        <FormSection title={isPlatform ? '任务奖金' : undefined} note={isPlatform ? '（用户实际到账金额）' : undefined}>
           <InputRow label="奖金金额(元）" placeholder="请输入金额" value={price} onChange={setPrice} fault={amountFault} maxLength={9} />
-        </Section>
+        </FormSection>
       )}
       {isPlatform && (
-        <Section title="服务费比例">
+        <FormSection title="服务费比例">
           <CheckedTextInput title="服务费比例" value={`${Number(pay_rate)}%`} hideSign hideLine />
-        </Section>
+        </FormSection>
       )}
       {(isPlatform || (Number(type_id) === 1 && !isOnce)) && (
-        <Section title="合计支付金额">
+        <FormSection title="合计支付金额">
           <CheckedTextInput title="合计金额(元)" value={totalPayable(amounts, isPlatform ? pay_rate : 0)} hideSign hideLine />
-        </Section>
+        </FormSection>
       )}
-    </DemandPage>
+    </FormPage>
   );
 }
 
@@ -200,7 +199,7 @@ function DemandPushItem({ index, phone, price, changePhone, changePrice, onDelec
     </Touchable>
   );
   return (
-    <Section title={`任务${index + 1}`} side={remove}>
+    <FormSection title={`任务${index + 1}`} side={remove}>
       <InputRow
         label="指定手机号码"
         placeholder="请输入手机号码"
@@ -219,7 +218,7 @@ function DemandPushItem({ index, phone, price, changePhone, changePrice, onDelec
         fault={amountFault}
         maxLength={9}
       />
-    </Section>
+    </FormSection>
   );
 }
 

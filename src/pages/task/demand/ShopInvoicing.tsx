@@ -1,13 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardTypeOptions } from 'react-native';
+import { CheckedTextInput } from '~/component/forms/CheckedTextInput';
+import { FormPage } from '~/component/forms/FormPage';
+import { FormSection } from '~/component/forms/FormSection';
+import { NoteBox } from '~/component/forms/NoteBox';
 import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { type ShopInvoiceInfo, shopDataService } from '~/services/shopDataService';
-import { CheckedTextInput } from './CheckedTextInput';
-import { DemandPage, NoteBox, Section } from './formParts';
 
 interface FieldRule {
   label: string;
@@ -111,18 +113,18 @@ export default function ShopInvoicing() {
       onDraft={isDraft => void (isDraft ? drafts.current.add(name) : drafts.current.delete(name))}
     />
   );
-  if (!isReady) return <DemandPage title="开票信息" foot={<LoadingView.Default />} />;
+  if (!isReady) return <FormPage title="开票信息" foot={<LoadingView.Default />} />;
   return (
-    <DemandPage title="开票信息" button={{ text: '保存', onPress: press }}>
+    <FormPage title="开票信息" button={{ text: '保存', onPress: press }}>
       <NoteBox text="如有需要进行使用解决无票支出的发布需求任务功能时，建议全部 填写一下企业的开票信息，以便平台开具发票！" />
       {groups.map(([title, fields]) => {
         const rows = Object.entries(fields) as [keyof ShopInvoiceInfo, FieldRule][];
         return (
-          <Section key={title} title={title}>
+          <FormSection key={title} title={title}>
             {rows.map(([name, rule], index) => field(name, rule, index === rows.length - 1))}
-          </Section>
+          </FormSection>
         );
       })}
-    </DemandPage>
+    </FormPage>
   );
 }

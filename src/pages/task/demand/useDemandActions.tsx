@@ -1,18 +1,11 @@
-import { useCallback, useRef } from 'react';
-import { OkModal, type OkModalOptions, type OkModalRef } from '~/component/modals/OkModal';
+import { useCallback } from 'react';
+import { usePrompt } from '~/component/forms/usePrompt';
 import { navigationService } from '~/core/navigationService';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import type { DemandAction } from './demandKinds';
 import type { DemandTask } from './taskOrderService';
-
-/** The prompt of the demand tasks' screens, which draw `prompt`. */
-export function usePrompt() {
-  const modal = useRef<OkModalRef>(null);
-  const ask = useCallback((options: OkModalOptions) => modal.current?.show({ cannelText: '取消', sureText: '确认', ...options }), []);
-  return { ask, prompt: <OkModal ref={modal} /> };
-}
 
 /** Asks before an action and runs it, one at a time. `onDone` has to stay the same function. */
 export function useDemandActions(onDone: () => void) {

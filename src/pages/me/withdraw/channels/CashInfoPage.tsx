@@ -15,7 +15,7 @@ import { Text } from '~/theme/Text';
 import { checkRule } from '~/utils/checkRule';
 import { useUserCentre } from '../../useUserCentre';
 import { FormInputCell, InfoRow } from '../form/FormInputCell';
-import { FormPage } from '../form/FormPage';
+import { WithdrawPage } from '../form/WithdrawPage';
 import { withdrawFormStyles as styles } from '../form/withdrawFormStyles';
 import { useStoredAccount } from './useStoredAccount';
 
@@ -71,7 +71,7 @@ export default observer(function CashInfoPage({ route: { params } }: { route: { 
   const isReady = pageType === 'upload' || account !== undefined;
   const isEdit = pageType === 'edit';
   return (
-    <FormPage
+    <WithdrawPage
       title="提现信息"
       button={{ title: isEdit ? '提交修改' : '开始签约', disabled: isBusy || !isReady, onPress: () => void runOnce(submit) }}
     >
@@ -128,6 +128,6 @@ export default observer(function CashInfoPage({ route: { params } }: { route: { 
           </>
         )}
       </Text>
-    </FormPage>
+    </WithdrawPage>
   );
 });

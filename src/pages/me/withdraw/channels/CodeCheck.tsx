@@ -10,7 +10,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { failureText } from '~/utils/failureText';
 import { CodeDigitsInput } from '../form/CodeDigitsInput';
-import { FormPage } from '../form/FormPage';
+import { WithdrawPage } from '../form/WithdrawPage';
 import { CodeEntry } from './CodeEntry';
 import { type CodeParams, purposeOf } from './codePurposes';
 
@@ -65,7 +65,7 @@ export default observer(function CodeCheck({ route: { params } }: { route: { par
   }, [countdown, entry]);
 
   return (
-    <FormPage title={params.type === 'unbundle' ? '验证解绑' : '短信验证'}>
+    <WithdrawPage title={params.type === 'unbundle' ? '验证解绑' : '短信验证'}>
       <View style={styles.content}>
         <Text style={styles.hint}>
           {'验证码将发送至您的手机  '}
@@ -81,7 +81,7 @@ export default observer(function CodeCheck({ route: { params } }: { route: { par
           <Text style={[styles.resendText, countdown.disabled && styles.waiting]}>{countdown.label}</Text>
         </Touchable>
       </View>
-    </FormPage>
+    </WithdrawPage>
   );
 });
 

@@ -7,7 +7,7 @@ import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useStores } from '~/stores/StoresContext';
 import { Text } from '~/theme/Text';
 import { FormInputCell } from '../form/FormInputCell';
-import { FormPage } from '../form/FormPage';
+import { WithdrawPage } from '../form/WithdrawPage';
 import { withdrawFormStyles as styles } from '../form/withdrawFormStyles';
 import { faultOf, type InfoFormParams, infoForm, type Values } from './infoForms';
 import { useStoredAccount } from './useStoredAccount';
@@ -54,7 +54,7 @@ export default function InfoForm({ route: { params } }: { route: { params: InfoF
 
   const isReady = !isEdit || stored !== undefined;
   return (
-    <FormPage title="信息提交" button={{ title: button, disabled: isBusy || !isReady, onPress: () => void runOnce(submit) }}>
+    <WithdrawPage title="信息提交" button={{ title: button, disabled: isBusy || !isReady, onPress: () => void runOnce(submit) }}>
       {note && <Text style={styles.tips}>{note}</Text>}
       {isReady ? (
         groups.map((cells, place) => (
@@ -77,6 +77,6 @@ export default function InfoForm({ route: { params } }: { route: { params: InfoF
       ) : (
         <LoadingView.Default />
       )}
-    </FormPage>
+    </WithdrawPage>
   );
 }

@@ -7,9 +7,9 @@ import { withdrawApi } from '~/services/withdrawApi';
 import { Text } from '~/theme/Text';
 import { checkRule } from '~/utils/checkRule';
 import { FormInputCell } from '../form/FormInputCell';
-import { FormPage } from '../form/FormPage';
 import { IdCardSlots, PhotoRequirements } from '../form/IdCardPhotos';
 import { missingPhoto, useIdPhotos } from '../form/useIdPhotos';
+import { WithdrawPage } from '../form/WithdrawPage';
 import { WithdrawSafetyTip } from '../form/WithdrawSafetyTip';
 import { withdrawFormStyles as styles } from '../form/withdrawFormStyles';
 
@@ -37,7 +37,7 @@ export default function UploadInfoPage() {
     }
   };
   return (
-    <FormPage title="证件上传" button={{ title: '下一步', disabled: isBusy, onPress: () => void runOnce(submit) }}>
+    <WithdrawPage title="证件上传" button={{ title: '下一步', disabled: isBusy, onPress: () => void runOnce(submit) }}>
       <WithdrawSafetyTip />
       <View style={styles.group}>
         <FormInputCell type="name" title="真实姓名" placeholder="请输入真实姓名" value={person.name} onChangeText={change} />
@@ -54,6 +54,6 @@ export default function UploadInfoPage() {
       <IdCardSlots photos={photos} onPress={ask} />
       <PhotoRequirements />
       {sheet}
-    </FormPage>
+    </WithdrawPage>
   );
 }

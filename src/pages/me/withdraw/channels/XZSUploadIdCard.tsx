@@ -2,9 +2,9 @@ import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { Text } from '~/theme/Text';
-import { FormPage } from '../form/FormPage';
 import { IdCardSlots, PhotoRequirements } from '../form/IdCardPhotos';
 import { missingPhoto, useIdPhotos } from '../form/useIdPhotos';
+import { WithdrawPage } from '../form/WithdrawPage';
 import { WithdrawSafetyTip } from '../form/WithdrawSafetyTip';
 import { withdrawFormStyles as styles } from '../form/withdrawFormStyles';
 
@@ -18,7 +18,7 @@ export default function XZSUploadIdCard() {
     navigationService.goToRoute('XZSUploadInfo', { pageType: 'add', ...photos });
   };
   return (
-    <FormPage title="证件上传" button={{ title: '下一步', onPress: () => void runOnce(next) }}>
+    <WithdrawPage title="证件上传" button={{ title: '下一步', onPress: () => void runOnce(next) }}>
       <WithdrawSafetyTip />
       <Text style={styles.photoTitle}>请上传您的身份证正反面</Text>
       <IdCardSlots photos={photos} onPress={ask} />
@@ -27,6 +27,6 @@ export default function XZSUploadIdCard() {
         <Text style={[styles.alert, styles.lastAlert]}>拍摄时请确保身份证边框完整，字体清晰，高度均匀</Text>
       </PhotoRequirements>
       {sheet}
-    </FormPage>
+    </WithdrawPage>
   );
 }

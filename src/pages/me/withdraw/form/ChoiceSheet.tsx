@@ -7,7 +7,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { ConfirmBar } from './FormPage';
+import { ConfirmBar } from './WithdrawPage';
 
 export interface Choice {
   /** What the choice stands for. */

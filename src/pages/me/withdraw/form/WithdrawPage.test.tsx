@@ -3,10 +3,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { navigationService } from '~/core/navigationService';
 import { userStore } from '~/stores/userStore';
-import { FormPage } from './FormPage';
+import { WithdrawPage } from './WithdrawPage';
 
 const Stack = createNativeStackNavigator();
-const Form = () => <FormPage title="修改/解绑">{null}</FormPage>;
+const Form = () => <WithdrawPage title="修改/解绑">{null}</WithdrawPage>;
 const Other = () => null;
 
 it('acts on its own balance again after the wallet of the other one was open above it', async () => {

@@ -28,7 +28,7 @@ export const ConfirmBar = ({ title, onPress, disabled = false, style }: ConfirmB
   </Touchable>
 );
 
-interface FormPageProps extends Pick<HeaderProps, 'title' | 'rightComponent'> {
+interface WithdrawPageProps extends Pick<HeaderProps, 'title' | 'rightComponent'> {
   children: ReactNode;
   /** At the foot of the page, or below its content when that is longer. */
   button?: ConfirmBarProps;
@@ -38,7 +38,7 @@ interface FormPageProps extends Pick<HeaderProps, 'title' | 'rightComponent'> {
  * A page of the withdrawal: its content stays in reach above the keyboard. It acts on the balance that it was opened for,
  * also after the other balance's wallet was opened above it.
  */
-export function FormPage({ title, rightComponent, children, button }: FormPageProps) {
+export function WithdrawPage({ title, rightComponent, children, button }: WithdrawPageProps) {
   const { userStore } = useStores();
   const [kind] = useState(userStore.balance_type);
   useFocusEffect(

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { type KeyboardTypeOptions, type NativeSyntheticEvent, StyleSheet, TextInput, View } from 'react-native';
-import { PartBoundary } from '~/component/CatchError';
 import { noop } from '~/config/constants';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import type { Amount } from '~/utils/money';
+import { PartBoundary } from '../CatchError';
 
 interface CheckedTextInputProps {
   title?: string;

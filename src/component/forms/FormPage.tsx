@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '~/theme/colors';
+import { BottomBar } from '../buttons/BottomBar';
+import { FormScroll } from '../views/FormScroll';
+import { ShopHeader } from '../views/HeaderBar';
+import { SafeAreaView } from '../views/SafeAreaView';
+
+interface FormPageProps {
+  title: string;
+  onBack?: () => void;
+  /** At the foot, in reach above the keyboard. */
+  button?: { text: string; onPress: () => void };
+  foot?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A merchant's page: cards on grey ground. */
+export const FormPage = ({ title, onBack, button, foot, children }: FormPageProps) => (
+  <SafeAreaView>
+    <ShopHeader title={title} onBack={onBack} containerStyle={styles.white} />
+    <FormScroll style={styles.ground}>
+      <View style={styles.content}>{children}</View>
+    </FormScroll>
+    {button && <BottomBar {...button} />}
+    {foot}
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  white: { backgroundColor: colors.elbg },
+  ground: { backgroundColor: colors.minebg },
+  content: { paddingBottom: 24 },
+});
