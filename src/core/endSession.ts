@@ -1,14 +1,8 @@
 import { appStore } from './appStore';
-import { merchantToken } from './merchantToken';
-
-/** Signs the merchant out on this phone. */
-export function endMerchantSession() {
-  appStore.deleteShopToken();
-  merchantToken.clear();
-}
+import { merchantSession } from './merchantSession';
 
 /** Signs the user out on this phone, and the merchant with them. */
 export function endSession() {
   appStore.clearLocal();
-  endMerchantSession();
+  merchantSession.end();
 }

@@ -1,7 +1,7 @@
 import axios, { AxiosError } from 'axios';
 import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
-import { merchantToken } from '~/core/merchantToken';
+import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { Loading } from '~/feedback/Loading';
 import { encrypt, expectedSign, parseForm } from '../../sandbox/protocol';
@@ -133,10 +133,10 @@ describe('code 401', () => {
     ['under the one-tap login', 'session', true, '登录已失效', 0],
   ])('ends the session: %s', async (_, token, hasShowSyLogin, message, resets) => {
     Object.assign(appStore, { token, hasShowSyLogin, shopToken: 'kept' });
-    merchantToken.save('run');
+    merchantSession.ofRun = 'run';
     expired();
     expect(await failure(apiClient.get('/ucenter'))).toMatchObject({ code: 401, message });
-    expect([appStore.token, appStore.shopToken, merchantToken.value]).toEqual(['', '', '']);
+    expect([appStore.token, appStore.shopToken, merchantSession.ofRun]).toEqual(['', '', '']);
     expect(navigationService.resetMain).toHaveBeenCalledTimes(resets);
     appStore.hasShowSyLogin = false;
   });

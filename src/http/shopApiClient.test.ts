@@ -1,6 +1,6 @@
 import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
-import { merchantToken } from '~/core/merchantToken';
+import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { fakeServer, reply } from './fakeServer';
 import { shopApiClient } from './shopApiClient';
@@ -13,7 +13,7 @@ it.each([
   [false, 'run'],
 ])('sends the merchant token (auto sign-in %s), unsigned', async (isAutoLogin, token) => {
   Object.assign(appStore, { isAutoLogin, shopToken: 'kept' });
-  merchantToken.save('run');
+  merchantSession.ofRun = 'run';
   const sent = fakeServer(() => reply(1));
   await shopApiClient.post('/api/goods/list', { ids: [], page: 1, sku: [{ id: 2 }] });
   expect(sent[0]).toMatchObject({ url: `${settings.shopUrl}/api/goods/list`, headers: { 'X-Api-Key': token } });
@@ -47,12 +47,12 @@ it('keeps a merchant session that began while a call of the earlier one ran', as
 
 it('opens the merchant login once when the merchant session has ended, and keeps the app session', async () => {
   Object.assign(appStore, { token: 'session', shopToken: 'kept' });
-  merchantToken.save('run');
+  merchantSession.ofRun = 'run';
   fakeServer(() => ({ body: { code: 401, message: '登录已失效' } }));
   await expect(shopApiClient.get('/api/wallet')).rejects.toMatchObject({ code: 401, message: '登录已失效' });
   jest.mocked(navigationService.getNavigation).mockReturnValue({ getCurrentRoute: () => ({ name: 'ShopAuthLogin' }) } as never);
   await expect(shopApiClient.get('/api/rights')).rejects.toMatchObject({ code: 401 });
   expect(navigationService.goToRoute).toHaveBeenCalledTimes(1);
   expect(navigationService.goToRoute).toHaveBeenCalledWith('ShopAuthLogin');
-  expect([appStore.token, appStore.shopToken, merchantToken.value]).toEqual(['session', '', '']);
+  expect([appStore.token, appStore.shopToken, merchantSession.ofRun]).toEqual(['session', '', '']);
 });

@@ -1,6 +1,5 @@
 import { appStore } from '~/core/appStore';
-import { endMerchantSession } from '~/core/endSession';
-import { merchantToken } from '~/core/merchantToken';
+import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
@@ -10,10 +9,8 @@ import { imageForm } from './uploadForm';
 
 const loginRoute = 'ShopAuthLogin';
 
-const heldToken = () => (appStore.isAutoLogin ? appStore.shopToken : merchantToken.value);
-
 function handleUnauthorized(envelope: ApiEnvelope) {
-  endMerchantSession();
+  merchantSession.end();
   if (!appStore.token) envelope.message = signInFirst;
   // The dashboard asks several things at once; one login is enough.
   if (navigationService.getNavigation().getCurrentRoute?.()?.name !== loginRoute) navigationService.goToRoute(loginRoute);
@@ -24,12 +21,12 @@ function unwrap(body: unknown, sentToken: string): unknown {
   if (!envelope) return body;
   if (envelope.code === 200) return envelope.data;
   // A late answer to the earlier session must not end the one that the merchant has just begun.
-  if (envelope.code === 401 && (!heldToken() || heldToken() === sentToken)) handleUnauthorized(envelope);
+  if (envelope.code === 401 && (!merchantSession.token || merchantSession.token === sentToken)) handleUnauthorized(envelope);
   throw envelopeError(envelope);
 }
 
 async function call(request: Request): Promise<unknown> {
-  const token = heldToken();
+  const { token } = merchantSession;
   const { body } = await send({ baseURL: shopUrl, ...request, headers: { ...request.headers, 'X-Api-Key': token } });
   refusePage(body);
   return unwrap(body, token);

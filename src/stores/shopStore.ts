@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { merchantToken } from '~/core/merchantToken';
+import { merchantSession } from '~/core/merchantSession';
 import { emptyShopWallet, shopWalletApi } from '~/services/shopWalletApi';
 
 /** What a merchant may do in each feature of the back-office. */
@@ -67,19 +67,7 @@ export class ShopStore {
   }
 
   get shopToken() {
-    return merchantToken.value;
-  }
-
-  set shopToken(token: string) {
-    merchantToken.save(token);
-  }
-
-  saveShopToken(token: string) {
-    merchantToken.save(token);
-  }
-
-  deleteShopToken() {
-    merchantToken.clear();
+    return merchantSession.ofRun;
   }
 
   changeUserRight(right: ShopRightResult) {

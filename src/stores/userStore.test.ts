@@ -1,4 +1,5 @@
 import { appStore } from '~/core/appStore';
+import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
@@ -69,8 +70,8 @@ describe('saving the profile', () => {
 });
 
 it('signs out on this phone even when the server refuses', async () => {
-  Object.assign(appStore, { token: 'session', shopToken: 'kept' });
-  shopStore.saveShopToken('run');
+  appStore.token = 'session';
+  merchantSession.begin('merchant');
   store.userinfo = { ...store.userinfo, nickname: '小禾', business_name: undefined as never };
   fakeServer(() => refusal('no'));
   await store.logout();

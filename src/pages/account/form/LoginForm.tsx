@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { kitImages } from '~/component/kitImages';
 import { FormScroll } from '~/component/views/FormScroll';
 import { appStore } from '~/core/appStore';
+import { merchantSession } from '~/core/merchantSession';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { FieldForm, type FieldFormOptions } from './FieldForm';
@@ -61,7 +62,7 @@ const AutoLogin = observer(function AutoLogin() {
     <Touchable
       accessibilityRole="checkbox"
       accessibilityState={{ checked: appStore.isAutoLogin }}
-      onPress={appStore.changeAutoLogin}
+      onPress={merchantSession.changeAutoLogin}
       containerStyle={styles.autoLogin}
       hitSlop={8}
     >

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { noop } from '~/config/constants';
-import { appStore } from '~/core/appStore';
+import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { shopConfigStore } from '~/stores/shopConfigStore';
 import { shopStore } from '~/stores/shopStore';
@@ -11,10 +11,7 @@ import { userStore } from '~/stores/userStore';
 /** What the sandbox server takes for the owner of a shop. */
 const merchants = { own: 'sandbox-shop-token', platform: 'sandbox-shop-token-2' };
 
-function signIn(merchant: keyof typeof merchants) {
-  appStore.saveShopToken(merchants[merchant]);
-  shopStore.saveShopToken(merchants[merchant]);
-}
+const signIn = (merchant: keyof typeof merchants) => merchantSession.begin(merchants[merchant]);
 
 /** As the merchants' dashboard does it. */
 async function openAsMerchant(route: string, merchant: keyof typeof merchants) {
