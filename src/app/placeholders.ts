@@ -5,7 +5,7 @@ import type { RouteEntry } from '~/core/routeTypes';
  * Routes that links and services already name while their feature isn't built, with their titles. Against the sandbox
  * server they show a plain page; elsewhere a link to them does nothing. A feature's own route replaces its entry here.
  */
-const titles: Record<string, string> = {
+const titles = {
   template: '模板页',
   ShareDetailOrder: '项目订单详情',
   ShareDetails: '项目详情',
@@ -45,13 +45,110 @@ const titles: Record<string, string> = {
   Auditresults: '审核结果',
   Busioverview_z: '店铺概览',
   ShopAuthLogin: '商家登录',
+
+  // merchants' onboarding
+  Enteragreement: '入驻协议',
+  Serviceagreement: '服务协议',
+  Informationview: '后台登录信息',
+  Addresssel: '选择店铺位置',
+  Todayorder: '今日订单',
+  Busioverview_o: '店铺概览',
+
+  // the merchant's shop, wallet and marketing
+  ShopHomePage: '店铺首页',
+  OtoShopList: '选择店铺',
+  ShopDataPage: '经营数据',
+  ShopSetting: '设置中心',
+  VoiceBroadcast: '语音播报',
+  SetupCenter: '账号中心',
+  ModifyPassword: '修改密码',
+  ShopInfo: '店铺信息',
+  ShopDetail: '店铺信息详情',
+  ShopQRCode: '店铺二维码',
+  ShopMapPreview: '店铺地图',
+  HtmlView: '图文详情',
+  SeverCatagory: '服务类目',
+  ApplyServer: '申请服务',
+  ShopBalancePage: '店铺余额',
+  ShopWithdrawalPage: '店铺提现',
+  WithDrawSuccess: '提现结果',
+  AliPayInfo: '支付宝账号',
+  PayDiscountPage: '买单优惠',
+  PromoTaskList: '推广任务',
+  PromotionDetails: '推广明细',
+  AddTaskPage: '发布推广任务',
+  PromoteSelectGoods: '选择推广商品',
+  TestComp: '测试页',
+
+  // the merchant's goods
+  GoodsMarket: '商品管理',
+  GoodsDetails: '编辑商品',
+  SpecEdit: '编辑规格',
+  PutOnShelf: '上架审核',
+  GoodsSortList: '商品分类',
+  AddGoodSort: '编辑商品分类',
+  RichText: '编辑图文',
+  HotGoodsMarket: '爆品管理',
+  HotLookGoods: '审核中的爆品',
+  HotGoodsDetail: '编辑爆品',
+  HotSelectGoodsMode: '新增爆品',
+  HotSelectGoods: '选择爆品商品',
+  LuckyGoodsMarket: '幸运拼团商品',
+  LuckyLookGoods: '审核中的拼团商品',
+  LuckyGoodsDetail: '编辑拼团商品',
+  LuckySelectGoodsMode: '新增拼团商品',
+  LuckySelectGoods: '选择拼团商品',
+
+  // the merchant's orders
+  OrderListPage: '订单管理',
+  ShopOrderListPage: '订单管理',
+  ShopOrderDetailPage: '订单详情',
+  ShopAllOrderListPage: '全部订单',
+  ShopSearchOrderPage: '搜索订单',
+  ShopSaleListPage: '售后订单',
+  ShopSaleDetailPage: '售后详情',
+  ShopChooseLogisticsPage: '选择快递公司',
+  ShopOrderLogisticsPage: '订单发货',
+  ShopQRCodePage: '扫描快递单号',
+  BusinessLogisticsPage: '商家配送信息',
+  BuyerLogisticsPage: '物流信息',
+  ShopChangeAddress: '修改收货地址',
+  ShopEvaluateDetailPage: '订单评价',
+  ShopServiceListPage: '服务订单',
+  ShopServiceDetailPage: '服务订单详情',
+
+  // the personal centre
+  StrategyPage: '攻略',
+  HelpPage: '帮助中心',
+  CollectionPage: '我的收藏',
+  welfarePage: '福利',
+  ClubPage: '我的积分',
+  ClubChargePage: '积分充值',
+  ClubTypeDetail: '积分明细',
+  BusinessFindPage: '搜索课程',
+  VideoViewPage: '视频播放',
+
+  // the community
+  ArticleList: '社群',
+  CommunityPushPosting: '发布动态',
+  CommentUserCenter: '社群中心',
+  MyCommunityFans: '粉丝与关注',
+  MyCommunityMsgNotify: '消息通知',
+  MyCommunityMsgNotifyDetail: '评论通知',
+  CommunitySetting: '评论设置',
+  CommunityAudtList: '审核通知',
+  UserCommunityAuditList: '审核中的动态',
 };
 
-export const placeholderRoutes: Record<string, RouteEntry> = settings.sandbox
-  ? Object.fromEntries(
-      Object.entries(titles).map(([name, title]) => [
-        name,
-        { load: () => import('~/pages/dev/PlaceholderPage'), initialParams: { pageTitle: title } },
-      ]),
-    )
-  : {};
+type Placeholders = Record<keyof typeof titles, RouteEntry>;
+
+export const placeholderRoutes = (
+  settings.sandbox
+    ? Object.fromEntries(
+        Object.entries(titles).map(([name, title]) => [
+          name,
+          { load: () => import('~/pages/dev/PlaceholderPage'), initialParams: { pageTitle: title } },
+        ]),
+      )
+    : {}
+) as Placeholders;

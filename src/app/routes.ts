@@ -13,7 +13,7 @@ import { TaskRouteMap } from '~/pages/task/routes';
 import { placeholderRoutes } from './placeholders';
 
 /** The routes of all features. Where two share a name, the later map's entry counts. */
-export const BaseRouteMap: Record<string, RouteEntry> = {
+export const BaseRouteMap = {
   ...placeholderRoutes,
   ...SignInRouteMap,
   ...AccountRouteMap,
@@ -29,4 +29,9 @@ export const BaseRouteMap: Record<string, RouteEntry> = {
   ...(settings.sandbox ? GalleryRouteMap : {}),
   empty: { load: async () => ({ default: (await import('~/component/views/EmptyView')).EmptyView }) },
   netError: { load: async () => ({ default: (await import('~/component/views/NetError')).NetError }) },
-};
+} satisfies Record<string, RouteEntry | undefined>;
+
+type AllRoutes = typeof BaseRouteMap;
+declare module '~/core/routeTypes' {
+  interface Routes extends AllRoutes {}
+}

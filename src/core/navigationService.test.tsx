@@ -84,7 +84,7 @@ describe('with a live navigator', () => {
     act(() => navigationService.goToRoute('search'));
     act(() => navigationService.goToRoute('search', { word: '茶' }));
     act(() => navigationService.goToRoute('search', { word: '茶' })); // a double tap
-    act(() => navigationService.goToRoute('noSuchRoute'));
+    act(() => navigationService.openLink('noSuchRoute'));
     expect(stack()).toEqual([
       ['App', undefined],
       ['search', {}],
@@ -98,21 +98,21 @@ describe('with a live navigator', () => {
   });
 
   it('returns to an open screen and gives it the new parameters, but never to that of another record', () => {
-    showStack('App', 'shop', 'search');
+    showStack('App', 'ShopIndex', 'search');
     const open = (shop_id: number | string, tab?: number) =>
-      act(() => navigationService.openScreen('shop', { shop_id, ...(tab && { tab }) }, 'shop_id'));
-    const shopA = ['shop', { shop_id: 1, tab: 2 }];
+      act(() => navigationService.openScreen('ShopIndex', { shop_id, ...(tab && { tab }) }, 'shop_id'));
+    const shopA = ['ShopIndex', { shop_id: 1, tab: 2 }];
     open(1);
     open(2);
     expect(stack()?.slice(1)).toEqual([
-      ['shop', { shop_id: 1 }],
-      ['shop', { shop_id: 2 }],
+      ['ShopIndex', { shop_id: 1 }],
+      ['ShopIndex', { shop_id: 2 }],
     ]);
     open('1', 2);
     expect(stack()?.slice(1)).toEqual([shopA]);
     act(() => navigationService.openScreen('search'));
-    act(() => navigationService.openScreen('shop', { from: 'search' }));
-    expect(stack()?.slice(1)).toEqual([['shop', { shop_id: 1, tab: 2, from: 'search' }]]);
+    act(() => navigationService.openScreen('ShopIndex', { from: 'search' }));
+    expect(stack()?.slice(1)).toEqual([['ShopIndex', { shop_id: 1, tab: 2, from: 'search' }]]);
     act(() => navigationService.openScreen('tab2'));
     expect(stack()).toEqual([['App', { screen: 'tab2', params: {} }]]);
   });
@@ -124,11 +124,11 @@ describe('with a live navigator', () => {
     ['the unpaid order', () => navigationService.payfail(), [frame('Home'), ['MyZYOrderPage', { tag: 0 }], ['MyZYOrderDetail', {}]]],
     [
       'the lucky order',
-      () => navigationService.luckorderRouter('detail', { id: 7 }),
-      [frame('Home'), ['MyOTOOrderPage', { tag: 0 }], ['detail', { id: 7 }]],
+      () => navigationService.luckorderRouter('LuckyLogdetails', { id: 7 }),
+      [frame('Home'), ['MyOTOOrderPage', { tag: 0 }], ['LuckyLogdetails', { id: 7 }]],
     ],
   ])('resets the stack to %s', (_, reset, expected) => {
-    showStack('search', 'App', 'phoneLogin', 'MyZYOrderPage', 'OrderResultPages', 'MyZYOrderDetail', 'MyOTOOrderPage', 'detail');
+    showStack('search', 'App', 'phoneLogin', 'MyZYOrderPage', 'OrderResultPages', 'MyZYOrderDetail', 'MyOTOOrderPage', 'LuckyLogdetails');
     act(reset);
     expect(stack()).toEqual(expected);
   });

@@ -3,10 +3,11 @@ import { compareStructural } from 'mobx';
 import { appStore } from './appStore';
 import { navigationRef, type TopLevelNavigator } from './navigationRef';
 import { DefaultRoute, InitRoute, mainTabIndex, selectTab } from './routeChoice';
+import type { RouteName } from './routeTypes';
 import { tabRouteName } from './tabState';
 
 type Params = object | undefined;
-type StackEntry = { name: string; params?: Params };
+type StackEntry = { name: RouteName; params?: Params };
 
 const container = () => (navigationRef.current?.isReady() ? navigationRef.current : null);
 
@@ -23,7 +24,7 @@ function resetStack(...routes: StackEntry[]) {
 /** The tab frame on the current tab: the frame itself only knows where it first opened. */
 const tabFrame = (): StackEntry => ({ name: 'App', params: { screen: tabRouteName(appStore.tabIndex, appStore.tabs.length) } });
 
-function resetTo(chooseRoute: () => string) {
+function resetTo(chooseRoute: () => RouteName) {
   appStore.firstDone();
   selectTab(mainTabIndex());
   // Choosing may use up the splash ad, which nobody would see.
@@ -57,8 +58,13 @@ export const navigationService = {
     navigationRef.current = navigator;
   },
 
-  /** Pushes a route. A tab's name returns to the tab frame with that tab selected; an unknown name does nothing. */
-  goToRoute(name: string, params: Params = {}) {
+  /** Pushes a route. A tab's name returns to the tab frame with that tab selected. */
+  goToRoute(name: RouteName, params?: Params) {
+    navigationService.openLink(name, params);
+  },
+
+  /** `goToRoute` for a name that the server gives: one that this version lacks does nothing. */
+  openLink(name: string, params: Params = {}) {
     const navigator = container();
     if (!navigator) return;
     const isTab = appStore.tabs.some((_, index) => tabRouteName(index, appStore.tabs.length) === name);
@@ -70,7 +76,7 @@ export const navigationService = {
    * Returns to an open screen of that name, which gets the new parameters besides its own; without one it pushes.
    * With `sameBy` only a screen with the same value of that parameter counts: goods B never open as goods A.
    */
-  openScreen<P extends object>(name: string, params?: P, sameBy?: keyof P & string) {
+  openScreen<P extends object>(name: RouteName, params?: P, sameBy?: keyof P & string) {
     const navigator = container();
     const stack = navigator?.getRootState()?.routes ?? [];
     const valueIn = (from?: object) => sameBy && (from as Record<string, unknown> | undefined)?.[sameBy];
@@ -120,7 +126,7 @@ export const navigationService = {
   },
 
   /** After a lucky group-buy order of local life. */
-  luckorderRouter(route: string, params?: Params) {
+  luckorderRouter(route: RouteName, params?: Params) {
     resetAfterOrder({ name: 'MyOTOOrderPage', params: { tag: 0 } }, { name: route, params });
   },
 };

@@ -6,8 +6,10 @@ export const tabState = {
   refreshStatus: '' as '' | 'pagePullDownRefresh',
 };
 
+export type TabName = 'Home' | 'Mine' | `tab${number}`;
+
 /** Route name of a tab: the last is "Mine", the first "Home". */
-export function tabRouteName(index: number, count: number): string {
+export function tabRouteName(index: number, count: number): TabName {
   if (count <= 1 || index === count - 1) return 'Mine';
   return index === 0 ? 'Home' : `tab${index}`;
 }

@@ -6,7 +6,7 @@ import { navigationService } from './navigationService';
 import { type Screen, useScreen } from './useScreen';
 
 const Stack = createNativeStackNavigator();
-const names = ['App', 'order', 'cashier', 'result', 'goods'];
+const names = ['App', 'SubmitOrders', 'PaymentOptions', 'OtoPaySuccess', 'ProductDetails'] as const;
 const screens: Record<string, Screen> = {};
 
 function Page({ route }: { route: { name: string } }) {
@@ -27,36 +27,40 @@ beforeEach(async () => {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  for (const name of ['order', 'cashier', 'result']) await act(async () => navigationService.goToRoute(name));
+  for (const name of ['SubmitOrders', 'PaymentOptions', 'OtoPaySuccess'] as const) await act(async () => navigationService.goToRoute(name));
 });
 
 test.each<[string, () => void, string[]]>([
-  ['the top one', () => at('result').close(), ['App', 'order', 'cashier']],
-  ['a covered one', () => at('cashier').close(), ['App', 'order', 'result']],
-  ['one with named screens directly below', () => at('result').close('cashier', 'order'), ['App']],
-  ['one without a named screen further below', () => at('result').close('order'), ['App', 'order', 'cashier']],
-  ['the first one, which stays', () => at('App').close(), ['App', 'order', 'cashier', 'result']],
-  ['a covered one, replaced', () => at('cashier').replace('goods'), ['App', 'order', 'goods', 'result']],
+  ['the top one', () => at('OtoPaySuccess').close(), ['App', 'SubmitOrders', 'PaymentOptions']],
+  ['a covered one', () => at('PaymentOptions').close(), ['App', 'SubmitOrders', 'OtoPaySuccess']],
+  ['one with named screens directly below', () => at('OtoPaySuccess').close('PaymentOptions', 'SubmitOrders'), ['App']],
+  ['one without a named screen further below', () => at('OtoPaySuccess').close('SubmitOrders'), ['App', 'SubmitOrders', 'PaymentOptions']],
+  ['the first one, which stays', () => at('App').close(), ['App', 'SubmitOrders', 'PaymentOptions', 'OtoPaySuccess']],
+  [
+    'a covered one, replaced',
+    () => at('PaymentOptions').replace('ProductDetails'),
+    ['App', 'SubmitOrders', 'ProductDetails', 'OtoPaySuccess'],
+  ],
 ])('closes %s', async (_, act_, left) => {
   await act(async () => act_());
   expect(open()).toEqual(left);
 });
 
 test('a screen that was left acts on no other', async () => {
-  const late = at('result');
-  expect([late.isOnTop(), at('cashier').isOnTop()]).toEqual([true, false]);
+  const late = at('OtoPaySuccess');
+  expect([late.isOnTop(), at('PaymentOptions').isOnTop()]).toEqual([true, false]);
   await act(async () => late.close());
-  expect([late.isOnTop(), at('cashier').isOnTop()]).toEqual([false, true]);
+  expect([late.isOnTop(), at('PaymentOptions').isOnTop()]).toEqual([false, true]);
   await act(async () => {
-    late.close('cashier', 'order');
-    late.replace('goods');
+    late.close('PaymentOptions', 'SubmitOrders');
+    late.replace('ProductDetails');
   });
-  expect(open()).toEqual(['App', 'order', 'cashier']);
+  expect(open()).toEqual(['App', 'SubmitOrders', 'PaymentOptions']);
 });
 
 test('knows whether it is the upper one of two screens of its name', async () => {
-  const lower = at('result');
-  await act(async () => navigationService.goToRoute('result', { id: 2 }));
-  await act(async () => navigationService.goToRoute('goods'));
-  expect([lower.isUppermost(), at('result').isUppermost()]).toEqual([false, true]);
+  const lower = at('OtoPaySuccess');
+  await act(async () => navigationService.goToRoute('OtoPaySuccess', { id: 2 }));
+  await act(async () => navigationService.goToRoute('ProductDetails'));
+  expect([lower.isUppermost(), at('OtoPaySuccess').isUppermost()]).toEqual([false, true]);
 });

@@ -1,6 +1,7 @@
 import { StackActions, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { navigationRef } from './navigationRef';
+import type { RouteName } from './routeTypes';
 
 /** One open screen, for whatever acts on it later. All of it does nothing once the screen has been left. */
 export interface Screen {
@@ -9,9 +10,9 @@ export interface Screen {
   /** It is open, and no other screen of its name lies above it. */
   isUppermost(): boolean;
   /** Closes this screen, and the screens directly below it as long as their names are among the given ones. */
-  close(...withBelow: string[]): void;
+  close(...withBelow: RouteName[]): void;
   /** Puts another screen in the place of this one. */
-  replace(name: string, params?: object): void;
+  replace(name: RouteName, params?: object): void;
 }
 
 const container = () => (navigationRef.current?.isReady() ? navigationRef.current : null);
@@ -35,7 +36,7 @@ function screenOf(key?: string): Screen {
       const routes = stack()?.routes ?? [];
       const index = routes.findIndex(route => route.key === key);
       if (index <= 0) return; // left already, or the app's last screen
-      const staying = routes.slice(0, index).findLastIndex(route => !withBelow.includes(route.name));
+      const staying = routes.slice(0, index).findLastIndex(route => !withBelow.some(name => name === route.name));
       dispatch(StackActions.pop(index - staying));
     },
 

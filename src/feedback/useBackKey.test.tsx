@@ -21,7 +21,7 @@ test('only the screen with the focus hears the back key, and what lies over it c
     <NavigationContainer ref={navigationService.setTopLevelNavigator}>
       <Stack.Navigator>
         <Stack.Screen name="form" component={Form} />
-        <Stack.Screen name="plain">{() => null}</Stack.Screen>
+        <Stack.Screen name="search">{() => null}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -33,7 +33,7 @@ test('only the screen with the focus hears the back key, and what lies over it c
   expect([press(), onFormBack.mock.calls.length, onDialogBack.mock.calls.length]).toEqual([true, 1, 1]);
   dialog.destroy();
 
-  await act(async () => navigationService.goToRoute('plain'));
+  await act(async () => navigationService.goToRoute('search'));
   expect([press(), onFormBack.mock.calls.length]).toEqual([false, 1]);
   await act(async () => navigationService.goBack());
   expect([press(), onFormBack.mock.calls.length]).toEqual([true, 2]);

@@ -1,11 +1,12 @@
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 import { Toast } from '~/feedback/Toast';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { type EnterSubject, enterModal } from '~/stores/enterModal';
 import { wantedTap } from './wantedTap';
 
 /** The screen of each entry step; any other step begins with the packages. */
-const screens: Record<EnterSubject, Record<number, string>> = {
+const screens: Record<EnterSubject, Record<number, RouteName>> = {
   zy: { 2: 'Entersigning', 3: 'Auditresults', 4: 'Auditresults', 5: 'Busioverview_z' },
   oto: { 2: 'Payment', 3: 'StoreClaim', 4: 'Auditresults', 6: 'Auditresults' },
 };

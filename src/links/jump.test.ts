@@ -8,7 +8,7 @@ import jump, { jumpFn } from './jump';
 
 jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
 
-const goToRoute = jest.spyOn(navigationService, 'goToRoute').mockImplementation();
+const openLink = jest.spyOn(navigationService, 'openLink').mockImplementation();
 const post = jest.spyOn(apiClient, 'post');
 const settled = () => new Promise(resolve => setTimeout(resolve));
 
@@ -19,23 +19,23 @@ beforeEach(() => {
 
 it('pushes the link’s own route first, and the page behind the location gate once access is granted', async () => {
   jumpFn({ type: 'channel', title: '频道', data: { url: 'c' }, typeLink: 'http', url: 'u' });
-  expect(goToRoute.mock.calls).toEqual([['channeler', { title: '频道', link: 'c' }]]);
+  expect(openLink.mock.calls).toEqual([['channeler', { title: '频道', link: 'c' }]]);
   await settled();
-  expect(goToRoute).toHaveBeenLastCalledWith('linker', { title: '频道', link: 'u' });
+  expect(openLink).toHaveBeenLastCalledWith('linker', { title: '频道', link: 'u' });
 });
 
 it('stays where it is when location access is refused', async () => {
   hostControl.answer('permissions.ACCESS_COARSE_LOCATION', 'denied');
   jumpFn({ typeLink: 'http', url: 'u' });
   await settled();
-  expect(goToRoute).not.toHaveBeenCalled();
+  expect(openLink).not.toHaveBeenCalled();
 });
 
 it('leaves a route to those who navigate themselves', () => {
   expect(jump.getJumpRoute({ type: 'lucky_group', id: 5 })).toEqual({ routeName: 'ZYluckGoods', params: { cycle_id: 5, type: 2 } });
   expect(jump.getJumpRoute({ type: 'custom', id: 5 })).toEqual({});
   expect(jump.getJumpRoute()).toBeUndefined();
-  expect(goToRoute.mock.calls).toEqual([['CustomDecoration', { id: 5 }]]);
+  expect(openLink.mock.calls).toEqual([['CustomDecoration', { id: 5 }]]);
 });
 
 it.each([
@@ -56,7 +56,7 @@ it.each([
   Object.assign(otoLocationStore, { localData, district });
   jumpFn({ type: 'shop_category', id: 3, title: '美食' });
   await settled();
-  expect(goToRoute).toHaveBeenCalledWith('SearchClassResultPage', { ...area, category_id: 3, category_name: '美食', lat: 28.2, lon: 0 });
+  expect(openLink).toHaveBeenCalledWith('SearchClassResultPage', { ...area, category_id: 3, category_name: '美食', lat: 28.2, lon: 0 });
 });
 
 it.each([
@@ -79,5 +79,5 @@ it('says why a partner could not be opened', async () => {
   await settled();
   await settled();
   expect(Toast.errorHandle).toHaveBeenCalledWith({ message: '您当前未登陆，请前往登陆' });
-  expect(goToRoute).not.toHaveBeenCalled();
+  expect(openLink).not.toHaveBeenCalled();
 });

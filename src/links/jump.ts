@@ -80,7 +80,7 @@ export function getJumpRoute(link?: JumpLink | null, businessType?: number): Jum
 export function jumpFn(link?: JumpLink | null, businessType?: number) {
   const target = getJumpRoute(link, businessType);
   if (typeof target === 'function') target();
-  else if (target?.routeName) navigationService.goToRoute(target.routeName, target.params);
+  else if (target?.routeName) navigationService.openLink(target.routeName, target.params);
 }
 
 /** Adds or removes a favourite and says so; `done` runs on success. Always fulfils. */

@@ -1,10 +1,11 @@
 import type { JumpLink } from '~/core/jumpTypes';
+import type { RouteName } from '~/core/routeTypes';
 import { hostControl } from '~/host/control';
 import { type JumpStep, readLink } from './jumpTable';
 
 const route = (routeName: string, params?: object): JumpStep => ({ do: 'route', routeName, params });
-const push = (routeName: string, params?: object): JumpStep => ({ do: 'push', routeName, params });
-const pushLocated = (routeName: string, params?: object): JumpStep => ({ do: 'pushLocated', routeName, params });
+const push = (routeName: RouteName, params?: object): JumpStep => ({ do: 'push', routeName, params });
+const pushLocated = (routeName: RouteName, params?: object): JumpStep => ({ do: 'pushLocated', routeName, params });
 
 const title = '标题';
 const [guide, localLife, mall] = [1, 2, 3];

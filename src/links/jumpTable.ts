@@ -1,12 +1,13 @@
 import { localLife, mall, QdzPageName, ZyPageName } from '~/config/constants';
 import type { JumpLink, PartnerLink } from '~/core/jumpTypes';
+import type { RouteName } from '~/core/routeTypes';
 import { toviAlbc } from '~/host/toviAlbc';
 
 /** One thing that a link asks for. "located" steps wait until location access is granted. */
 export type JumpStep =
   | { do: 'route'; routeName: string; params?: object }
   | { do: 'run'; action: () => void }
-  | { do: 'push' | 'pushLocated'; routeName: string; params?: object }
+  | { do: 'push' | 'pushLocated'; routeName: RouteName; params?: object }
   | { do: 'shopCategory'; category_id: JumpLink['id']; category_name: JumpLink['title'] }
   | { do: 'enter'; subject: 'zy' | 'oto' }
   | { do: 'partner'; link: PartnerLink }
@@ -16,16 +17,16 @@ export type JumpStep =
 
 type Rule = (link: JumpLink, business: number | undefined) => JumpStep | undefined;
 
-const route = (routeName: string, params?: object): JumpStep => ({ do: 'route', routeName, params });
-const push = (routeName: string, params?: object): JumpStep => ({ do: 'push', routeName, params });
-const pushLocated = (routeName: string, params?: object): JumpStep => ({ do: 'pushLocated', routeName, params });
+const route = (routeName: RouteName, params?: object): JumpStep => ({ do: 'route', routeName, params });
+const push = (routeName: RouteName, params?: object): JumpStep => ({ do: 'push', routeName, params });
+const pushLocated = (routeName: RouteName, params?: object): JumpStep => ({ do: 'pushLocated', routeName, params });
 
 /** Keys come from outside, so "constructor" must find nothing. */
 const entry = <T>(table: Record<string, T>, key: unknown): T | undefined =>
   (typeof key === 'string' || typeof key === 'number') && Object.hasOwn(table, key) ? table[key] : undefined;
 
 /** Target of a "static" link by its function id: a route, or an action to run. */
-const QdzPageMap: Record<string, string | (() => void)> = {
+const QdzPageMap: Record<string, RouteName | (() => void)> = {
   1: QdzPageName.SuperSearch,
   2: QdzPageName.TikTok,
   3: QdzPageName.Search,
@@ -59,7 +60,7 @@ const promotions: Record<string, JumpStep> = {
 
 const namedPage: Rule = ({ data, title }) => {
   if (data?.name === ZyPageName.EnterOne) return { do: 'enter', subject: data.type === 'zy' ? 'zy' : 'oto' };
-  return data?.name ? route(data.name, { title }) : undefined;
+  return data?.name ? { do: 'route', routeName: data.name, params: { title } } : undefined;
 };
 
 const byType: Record<string, Rule> = {

@@ -1,9 +1,10 @@
+import type { RouteName } from '~/core/routeTypes';
 import type { BalanceType } from '~/core/walletKind';
 import type { PayoutAccount, WithdrawalInfo } from './withdrawApi';
 
 /** A screen that comes before the balance can be paid out. */
 export interface PayoutScreen {
-  route: string;
+  route: RouteName;
   params?: object;
 }
 

@@ -1,8 +1,9 @@
 import { GoodItemType } from '~/config/goodsLayouts';
+import type { RouteName } from '~/core/routeTypes';
 import type { GoodsItem } from './goodsItem';
 
 export interface GoodsRoute {
-  name: string;
+  name: RouteName;
   params: Record<string, unknown>;
   /** The parameter by which an open screen of the same goods is known and returned to. Without it, a tap always opens a new one. */
   returnTo?: string;

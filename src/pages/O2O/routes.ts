@@ -1,20 +1,20 @@
 import type { RouteEntry } from '~/core/routeTypes';
 
 /** Goods, and what their pages lead to. */
-const OtoGoodsRouteMap: Record<string, RouteEntry> = {
+const OtoGoodsRouteMap = {
   ProductDetails: { load: () => import('./goods/GoodsScreen') },
   ExplosiveProductsDetails: { load: () => import('./goods/TimedGoodsScreen') },
   MoreEvaluatePage: { load: () => import('./review/MoreEvaluatePage') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** Reviews to write. */
-const EvaluateRouteMap: Record<string, RouteEntry> = {
+const EvaluateRouteMap = {
   PublishEvaluate: { load: () => import('./review/PublishEvaluate') },
   StoreEvalate: { load: () => import('./review/StoreEvalate') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** Local shops. */
-const OtoShopRouteMap: Record<string, RouteEntry> = {
+const OtoShopRouteMap = {
   BusinessDetails: { load: () => import('./shop/ShopScreen') },
   MoreInfo: { load: () => import('./shop/ShopInfoScreen') },
   BusinessMarket: { load: () => import('./shop/MarketScreen') },
@@ -23,50 +23,50 @@ const OtoShopRouteMap: Record<string, RouteEntry> = {
   ShopNeedsList: { load: () => import('./shop/NeedsScreen') },
   ShopTaskDetail: { load: () => import('./shop/TaskScreen') },
   SeverBussnessDetails: { load: () => import('./shop/ServiceShopScreen') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** Where a shop stands, and its licence. */
-const OtoShopInfoRouteMap: Record<string, RouteEntry> = {
+const OtoShopInfoRouteMap = {
   shopAptitude: { load: () => import('./shop/AptitudeScreen') },
   shopAddress: { load: () => import('./shop/AddressScreen') },
-};
+} satisfies Record<string, RouteEntry>;
 
 const shopResults = () => import('./search/ShopResults');
 
-const OtoSearchRouteMap: Record<string, RouteEntry> = {
+const OtoSearchRouteMap = {
   OtoLocaltion: { load: () => import('./area/OtoLocaltion') },
   SearchPage: { load: () => import('./search/SearchPage') },
   SearchResult: { load: async () => ({ default: (await shopResults()).SearchResult }) },
   SearchClassResultPage: { load: async () => ({ default: (await shopResults()).SearchClassResultPage }) },
-};
+} satisfies Record<string, RouteEntry>;
 
-const CartRouteMap: Record<string, RouteEntry> = {
+const CartRouteMap = {
   CouponList: { load: () => import('./coupon/CouponList') },
   OtoCouponPage: { load: () => import('./coupon/OtoCouponPage') },
   OtoShopCar: { load: () => import('./cart/OtoShopCar') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** From the order to its payment. */
-const OtoCheckoutRouteMap: Record<string, RouteEntry> = {
+const OtoCheckoutRouteMap = {
   BusinessPay: { load: () => import('./bill/BusinessPay') },
   SubmitOrders: { load: () => import('./checkout/SubmitOrders') },
   PaymentOptions: { load: () => import('./payment/PaymentOptions'), options: { gestureEnabled: false } },
   PaymentShareOroject: { load: () => import('./payment/PaymentShareOroject'), options: { gestureEnabled: false } },
   OtoPaySuccess: { load: () => import('./payment/OtoPaySuccess'), options: { gestureEnabled: false } },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** Orders after they were placed. Those whose back key leads past a payment can't be swiped away. */
-const OtoOrderRouteMap: Record<string, RouteEntry> = {
+const OtoOrderRouteMap = {
   MyOTOOrderPage: { load: () => import('./orders/list/MyOTOOrderPage') },
   LookComments: { load: () => import('./orders/LookComments') },
   Logdetails: { load: () => import('./orders/detail/Logdetails'), options: { gestureEnabled: false } },
   Writedetails: { load: () => import('./orders/detail/Writedetails'), options: { gestureEnabled: false } },
-};
+} satisfies Record<string, RouteEntry>;
 
 const refundForm = () => import('./afterSale/RefundForm');
 
 /** Orders of other kinds than goods at their regular price, and what follows an order. */
-const OtoAfterSaleRouteMap: Record<string, RouteEntry> = {
+const OtoAfterSaleRouteMap = {
   BusinessOrder: { load: () => import('./orders/detail/BusinessOrder'), options: { gestureEnabled: false } },
   HotOrder: { load: () => import('./orders/detail/HotOrder'), options: { gestureEnabled: false } },
   EnterOtoOrder: { load: () => import('./orders/detail/EnterOtoOrder'), options: { gestureEnabled: false } },
@@ -86,10 +86,10 @@ const OtoAfterSaleRouteMap: Record<string, RouteEntry> = {
   AfterSaleReimburse: { load: () => import('./afterSale/AfterSaleReimburse') },
   LogisticsWrite: { load: () => import('./afterSale/LogisticsWrite') },
   SystemExpress: { load: () => import('./afterSale/SystemExpress') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** All of local life. */
-export const otoRouteMap: Record<string, RouteEntry> = {
+export const otoRouteMap = {
   ...OtoGoodsRouteMap,
   ...EvaluateRouteMap,
   ...OtoShopRouteMap,
@@ -100,4 +100,4 @@ export const otoRouteMap: Record<string, RouteEntry> = {
   ...OtoOrderRouteMap,
   PayPassword: { load: () => import('~/pages/dev/PayPasswordDemo') },
   ...OtoAfterSaleRouteMap,
-};
+} satisfies Record<string, RouteEntry>;

@@ -18,11 +18,11 @@ const forms: Record<FormRoute, RouteEntry> = {
   settingPwd: form('设置密码'),
   ChangingPwdPage: form('修改密码'),
   bindMobile: form('绑定手机号'),
-};
+} satisfies Record<string, RouteEntry>;
 
 /** No address in a browser may ever stand for these routes: their parameters hold codes and tokens. */
-export const SignInRouteMap: Record<string, RouteEntry> = {
+export const SignInRouteMap = {
   ...forms,
   sxLogin: { load: () => import('./OneTapLogin'), options: { ...signInHeader, title: '' } },
   userAgreement: linkedRoute({ title: '用户协议', link: settings.webPages.userAgreement }),
-};
+} satisfies Record<string, RouteEntry>;

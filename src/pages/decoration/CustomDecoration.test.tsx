@@ -7,7 +7,7 @@ jest.mock('./openingDuties', () => ({ runOpeningDuties: jest.fn() }));
 jest.mock('./GoodsPage', () => ({ GoodsPage: () => null }));
 
 const page = { headComponent: [], bodyComponent: [] };
-const goToRoute = jest.spyOn(navigationService, 'goToRoute').mockImplementation();
+const openLink = jest.spyOn(navigationService, 'openLink').mockImplementation();
 const wait = (time: number) => act(() => void jest.advanceTimersByTime(time));
 
 test('the first custom page that stays open follows the link of the splash ad', () => {
@@ -19,11 +19,11 @@ test('the first custom page that stays open follows the link of the splash ad', 
   wait(1900);
   closed.unmount();
   wait(1000);
-  expect(goToRoute).not.toHaveBeenCalled();
+  expect(openLink).not.toHaveBeenCalled();
 
   for (let opening = 0; opening < 2; opening++) {
     render(<DecorationPage config={page} />);
     wait(2000);
   }
-  expect(goToRoute.mock.calls).toEqual([['BusinessDetails', { shop_id: 8 }]]);
+  expect(openLink.mock.calls).toEqual([['BusinessDetails', { shop_id: 8 }]]);
 });

@@ -27,7 +27,7 @@ function followSplashLink() {
   if (link?.type !== 'applinks') return;
   const route = getJumpRoute(link);
   appStore.appConfig = { ...appStore.appConfig, adConf: { ...adConf, jumpConf: {} } };
-  if (typeof route === 'object' && route.routeName) navigationService.goToRoute(route.routeName, route.params);
+  if (typeof route === 'object' && route.routeName) navigationService.openLink(route.routeName, route.params);
 }
 
 /** A decorated page that is no bottom tab. */

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { GoodItem } from '~/component/goodsList/GoodItem';
 import { GoodItemType } from '~/config/goodsLayouts';
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 import { albcShopCar } from '~/native/nativeBridge';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
@@ -11,7 +12,7 @@ const layouts = ['Default', 'DefaultV', 'SearchH', 'FlashSale', 'SearchV', 'Hot'
 
 interface Row {
   title: string;
-  route?: string;
+  route?: RouteName;
   params?: object;
   action?: () => void;
 }
@@ -39,7 +40,10 @@ const rows: Row[] = [
   { title: '外链-百度', route: 'linker', params: { title: '百度', link: 'https://www.baidu.com' } },
 ];
 
-const open = ({ route, params = {}, action }: Row) => (action ? action() : navigationService.goToRoute(route ?? '', params));
+function open({ route, params = {}, action }: Row) {
+  action?.();
+  if (route) navigationService.goToRoute(route, params);
+}
 
 export default function ComponentList() {
   return (

@@ -6,7 +6,7 @@ import type { RouteEntry } from '~/core/routeTypes';
 const { webPages } = settings;
 
 /** The affiliate shopping guide. */
-export const GuideRouteMap: Record<string, RouteEntry> = {
+export const GuideRouteMap = {
   [QdzPageName.Search]: { load: () => import('./search/SearchScreen') },
   [QdzPageName.SuperSearch]: { load: () => import('./search/SuperSearchScreen') },
   [QdzPageName.SearchList]: { load: () => import('./search/SearchResultScreen') },
@@ -31,4 +31,4 @@ export const GuideRouteMap: Record<string, RouteEntry> = {
   [QdzPageName.GoodDetail]: { load: () => import('./detail/TaoDetailsScreen') },
   [QdzPageName.GoodShare]: { load: () => import('./share/ShareScreen') },
   [QdzPageName.SuCai]: { load: () => import('./material/MaterialScreen') },
-};
+} satisfies Record<string, RouteEntry>;

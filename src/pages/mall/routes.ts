@@ -1,25 +1,25 @@
 import type { RouteEntry } from '~/core/routeTypes';
 
-const AddressRouteMap: Record<string, RouteEntry> = {
+const AddressRouteMap = {
   ShoppingAddress: { load: () => import('./address/AddressBook') },
   Newshopaddress: { load: () => import('./address/AddressForm') },
-};
+} satisfies Record<string, RouteEntry>;
 
 const checkoutPages = () => import('./checkout/resultPages');
 
-const CheckoutRouteMap: Record<string, RouteEntry> = {
+const CheckoutRouteMap = {
   ZYLuckOrderConfirm: { load: () => import('./lucky/ZYLuckOrderConfirm') },
   OrderOKPages: { load: () => import('./checkout/OrderConfirm') },
   OrderResultPages: { load: async () => ({ default: (await checkoutPages()).OrderResultPages }) },
   ComSucPages: { load: async () => ({ default: (await checkoutPages()).ComSucPages }), options: { gestureEnabled: false } },
-};
+} satisfies Record<string, RouteEntry>;
 
-const InstalmentRouteMap: Record<string, RouteEntry> = {
+const InstalmentRouteMap = {
   InstalmentChoose: { load: () => import('./checkout/InstalmentChoose') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** Orders after the checkout: their lists, the order itself, reviews, parcels and after-sale. */
-const ZyOrderRouteMap: Record<string, RouteEntry> = {
+const ZyOrderRouteMap = {
   PayedOrderSuc: { load: async () => ({ default: (await checkoutPages()).PayedOrderSuc }) },
   MyZYOrderPage: { load: () => import('./orders/OrderList') },
   OrderSearchPage: { load: () => import('./orders/OrderSearch') },
@@ -40,37 +40,37 @@ const ZyOrderRouteMap: Record<string, RouteEntry> = {
   PayedOrderReason: { load: () => import('./orders/afterSale/PayedOrderReason') },
   MyZYbackPage: { load: () => import('./orders/afterSale/SampleRefund') },
   PubCommentPage: { load: () => import('./orders/review/SampleReview') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** Goods, and what their screens lead to. */
-const ZyGoodsRouteMap: Record<string, RouteEntry> = {
+const ZyGoodsRouteMap = {
   ZYGoodsDetail: { load: () => import('./goods/ZYGoodsDetail') },
   ZYluckGoods: { load: () => import('./lucky/ZYluckGoods') },
   ZYluckBuyer: { load: () => import('./lucky/ZYluckBuyer') },
   ZYluckRule: { load: () => import('./lucky/ZYluckRule') },
   ZYluckHistory: { load: () => import('./lucky/ZYluckHistory') },
   CommentList: { load: () => import('./reviews/CommentList') },
-};
+} satisfies Record<string, RouteEntry>;
 
-const CouponRouteMap: Record<string, RouteEntry> = {
+const CouponRouteMap = {
   Cardpackage: { load: () => import('./coupons/Cardpackage') },
   Pickupcoupons: { load: () => import('./coupons/Pickupcoupons') },
-};
+} satisfies Record<string, RouteEntry>;
 
 const sortPage = () => import('./category/SortPage');
 
 /** Where goods are found. */
-const ZySearchRouteMap: Record<string, RouteEntry> = {
+const ZySearchRouteMap = {
   ShopIndex: { load: () => import('./shop/ShopIndex') },
   GoodSearchPage: { load: () => import('./search/GoodSearchPage') },
   SortPage: { load: sortPage },
   TwoCategoryPage: { load: sortPage },
   SortDetailPage: { load: () => import('./category/SortDetailPage') },
   LiveList: { load: () => import('./live/LiveList') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** The self-run mall. */
-export const MallRouteMap: Record<string, RouteEntry> = {
+export const MallRouteMap = {
   Shoppingcart: { load: () => import('./cart/Shoppingcart') },
   ZYPay: { load: () => import('./checkout/Cashier'), options: { gestureEnabled: false } },
   ...CheckoutRouteMap,
@@ -80,4 +80,4 @@ export const MallRouteMap: Record<string, RouteEntry> = {
   ...ZyGoodsRouteMap,
   ...ZySearchRouteMap,
   ...CouponRouteMap,
-};
+} satisfies Record<string, RouteEntry>;

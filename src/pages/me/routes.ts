@@ -5,7 +5,7 @@ const infoForm = () => import('./withdraw/channels/InfoForm');
 const codeCheck = () => import('./withdraw/channels/CodeCheck');
 
 /** The wallets, and all that lies between a balance and its withdrawal. */
-const WithdrawRouteMap: Record<string, RouteEntry> = {
+const WithdrawRouteMap = {
   walletPage: { load: wallet, initialParams: { kind: 'user' } },
   TaskWalletPage: { load: wallet, initialParams: { kind: 'task' } },
   NewWithdrawalPage: { load: () => import('./withdraw/NewWithdrawalPage') },
@@ -24,10 +24,10 @@ const WithdrawRouteMap: Record<string, RouteEntry> = {
   XZSUploadInfo: { load: infoForm, initialParams: { form: 'salaryHelp' } },
   SignCodeCheck: { load: codeCheck, initialParams: { signing: 'vezediri' } },
   QiYingSendCode: { load: codeCheck, initialParams: { signing: 'qiying' } },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** What was earned, by whom, and the records of the balances. */
-const IncomeRouteMap: Record<string, RouteEntry> = {
+const IncomeRouteMap = {
   BalanceDetail: { load: () => import('./wallet/BalanceDetail') },
   BalanceTypeDetail: { load: () => import('./wallet/BalanceTypeDetail') },
   ProfitPage: { load: () => import('./profit/ProfitPage') },
@@ -35,10 +35,10 @@ const IncomeRouteMap: Record<string, RouteEntry> = {
   FanSearchPage: { load: () => import('./team/FanSearchPage') },
   FansDetailPage: { load: () => import('./team/FansDetailPage') },
   FansOrderPage: { load: () => import('./team/FansOrderPage') },
-};
+} satisfies Record<string, RouteEntry>;
 
 /** The personal centre. */
-export const MeRouteMap: Record<string, RouteEntry> = {
+export const MeRouteMap = {
   ...WithdrawRouteMap,
   ...IncomeRouteMap,
-};
+} satisfies Record<string, RouteEntry>;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Dialog } from '~/component/dialog';
 import { Image } from '~/component/image/Image';
 import { navigationService } from '~/core/navigationService';
+import type { TabName } from '~/core/tabState';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import type { PointsTask } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -15,7 +16,7 @@ import type { DayOfTaskModel } from './DayOfTaskModel';
 
 const shoppingButtons = ['去分享', '去下单', '去浏览'];
 /** Where shopping tasks are done, by their tag. */
-const tabsByTag: Record<string, string> = { 1: 'Home', 2: 'tab1', 3: 'tab2', 4: 'tab3' };
+const tabsByTag: Record<string, TabName> = { 1: 'Home', 2: 'tab1', 3: 'tab2', 4: 'tab3' };
 
 /** The route on which a task is done. A tab that the operator doesn't have opens nothing. */
 export function taskRoute({ button, tag }: Pick<PointsTask, 'button' | 'tag'>) {

@@ -1,11 +1,12 @@
+import type { RouteName } from '~/core/routeTypes';
 import type { Screen } from '~/core/useScreen';
 import { appEvents } from '~/utils/appEvents';
 import { paymentScreens } from '../orders/leaveOrder';
 
 /** From the order's own screen to the notice that a request was sent. */
-const afterSaleScreens = ['AfterSale', 'ApplicationSelect', 'ToBeReceived', 'Refunds', 'RefundsReimburse', 'LogisticsWrite'];
+const afterSaleScreens: RouteName[] = ['AfterSale', 'ApplicationSelect', 'ToBeReceived', 'Refunds', 'RefundsReimburse', 'LogisticsWrite'];
 
-const orderScreens = [
+const orderScreens: RouteName[] = [
   'Logdetails',
   'Writedetails',
   'HotOrder',

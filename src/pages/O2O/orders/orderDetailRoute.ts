@@ -1,8 +1,10 @@
+import type { RouteName } from '~/core/routeTypes';
+
 type Code = number | string;
 
 /** A screen of the stack with what it needs to know besides the order. */
 export interface OrderDetailRoute {
-  name: string;
+  name: RouteName;
   /** Hot goods: 1 delivered, 2 used in the shop. */
   params?: { jumpType: 1 | 2 };
 }

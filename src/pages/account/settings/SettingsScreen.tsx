@@ -10,6 +10,7 @@ import { ListItem } from '~/component/rows/ListItem';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { imageCache } from '~/host/imageCache';
@@ -49,7 +50,7 @@ export default observer(function SettingsScreen() {
 
   const { user, wechat, has_password } = userStore.userinfo;
   const { mobile } = user;
-  const go = (route: string, params?: object) => () => navigationService.goToRoute(route, params);
+  const go = (route: RouteName, params?: object) => () => navigationService.goToRoute(route, params);
 
   const changeAvatar = (source: PhotoSource) => void imagePicker.cropped(source, cropOptions).then(edits.takePicture, Toast.errorHandle);
 

@@ -4,6 +4,7 @@ import { ListItem } from '~/component/rows/ListItem';
 import { noop } from '~/config/constants';
 import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 import { shopConfigStore } from '~/stores/shopConfigStore';
 import { shopStore } from '~/stores/shopStore';
 import { userStore } from '~/stores/userStore';
@@ -14,7 +15,7 @@ const merchants = { own: 'sandbox-shop-token', platform: 'sandbox-shop-token-2' 
 const signIn = (merchant: keyof typeof merchants) => merchantSession.begin(merchants[merchant]);
 
 /** As the merchants' dashboard does it. */
-async function openAsMerchant(route: string, merchant: keyof typeof merchants) {
+async function openAsMerchant(route: RouteName, merchant: keyof typeof merchants) {
   signIn(merchant);
   await shopConfigStore.getCommonConfig();
   shopStore.changeShopTask(true);

@@ -14,7 +14,7 @@ const pages = {
   粉丝订单: 'FansOrderPage',
   支付宝提现: 'WithdrawalPage',
   支付密码: 'ChangPayPage',
-};
+} as const;
 
 const years: Choice[] = ['2022', '2023', '2024'].map(index => ({ index, name: `${index}年`, isSwitch: false }));
 

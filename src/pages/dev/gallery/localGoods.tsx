@@ -1,11 +1,12 @@
 import { ListItem } from '~/component/rows/ListItem';
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 
 const regular = (id: number) => ['ProductDetails', { productDetailId: id }] as const;
 const timed = (id: number) => ['ExplosiveProductsDetails', { productDetailId: id }] as const;
 
 /** Local-life goods of the sandbox server in all their states, and the forms that review them. */
-const places: [string, ...(readonly [string, object])][] = [
+const places: [string, ...(readonly [RouteName, object])][] = [
   ['到店商品', ...regular(2001)],
   ['两组规格', ...regular(2007)],
   ['服务商品', ...regular(2005)],

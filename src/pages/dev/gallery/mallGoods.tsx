@@ -1,8 +1,9 @@
 import { ListItem } from '~/component/rows/ListItem';
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 
 /** Goods and lucky group-buys of the sandbox server in all their states. */
-const places: [string, string, object][] = [
+const places: [string, RouteName, object][] = [
   ['无规格', 'ZYGoodsDetail', { id: 1003 }],
   ['一组规格', 'ZYGoodsDetail', { id: 1001 }],
   ['两组规格', 'ZYGoodsDetail', { id: 1005 }],

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListItem } from '~/component/rows/ListItem';
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 import { FIELD, type FieldKey } from '~/pages/account/form/fieldRules';
 import { LoginForm } from '~/pages/account/form/LoginForm';
 import { Text } from '~/theme/Text';
 
-const screens: [string, string, object?][] = [
+const screens: [string, RouteName, object?][] = [
   ['验证码登录', 'phoneLogin'],
   ['一键登录', 'sxLogin'],
   ['填写邀请码', 'inviteCode', { reqParam: { mobile: '13900000002', sms_code: '1234', category: 'sms' } }],

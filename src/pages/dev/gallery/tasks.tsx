@@ -5,7 +5,7 @@ const pages = {
   我的任务: 'MyTask',
   推广记录: 'PromoteEnvelope',
   任务说明: 'TaskPage',
-};
+} as const;
 
 /** What the task system leads to. */
 export default function Tasks() {

@@ -1,9 +1,10 @@
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 import type { MaterialGoodsEntry, MaterialRecord } from '~/services/sucaiAPI';
 import { PictureTiles } from './MaterialParts';
 
 /** The detail of a material's goods; nothing for other businesses than local life and the mall. */
-function detailOf({ goods_id, source_type }: MaterialGoodsEntry, business?: number) {
+function detailOf({ goods_id, source_type }: MaterialGoodsEntry, business?: number): { name: RouteName; params: object } | undefined {
   if (!Number(goods_id)) return undefined;
   if (Number(business) === 3) return { name: 'ZYGoodsDetail', params: { id: goods_id } };
   if (Number(business) !== 2) return undefined;

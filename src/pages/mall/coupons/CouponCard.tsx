@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GetPrices } from '~/core/getPrices';
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 import type { MallCoupon } from '~/services/makerCouponApi';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -9,7 +10,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 
 /** By what a coupon is for: the whole mall, chosen shops, chosen goods. */
-const scopes: Record<number, { chip: string; action: string; route?: string } | undefined> = {
+const scopes: Record<number, { chip: string; action: string; route?: RouteName } | undefined> = {
   1: { chip: '全平台可用', action: '去购买' },
   2: { chip: '指定商家可用', action: '可用店铺', route: 'CouponShops' },
   3: { chip: '指定商品可用', action: '可用商品', route: 'CouponGoods' },

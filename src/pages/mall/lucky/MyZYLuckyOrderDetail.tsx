@@ -14,7 +14,7 @@ import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
-import type { ScreenProps } from '~/core/routeTypes';
+import type { RouteName, ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { LuckyCycleStatus, type LuckyOrderState, luckyStateOf } from '~/services/luckyApi';
@@ -85,7 +85,7 @@ const labels: Record<number, string> = { 1: '待支付', 3: '应支付' };
 const LuckyOrderGoodsCard = observer(function LuckyOrderGoodsCard({ data: order, group, type, order_id }: LuckyOrderGoodsCardProps) {
   const { isOnTop } = useScreen();
   const { status, good_list, post_fee, price, payment } = order;
-  const open = (name: string, params: object) => isOnTop() && navigationService.goToRoute(name, params);
+  const open = (name: RouteName, params: object) => isOnTop() && navigationService.goToRoute(name, params);
   const openPeriod = () =>
     isOnTop() && group?.cycle_id && navigationService.openScreen('ZYluckGoods', { cycle_id: group.cycle_id, type: 1 }, 'cycle_id');
   const foot = ({ goods_id, sku_id }: MallOrderGoodsLine) => {

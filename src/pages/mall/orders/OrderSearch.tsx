@@ -16,7 +16,7 @@ export interface OrderSearchParams {
   myTabIndex?: number;
 }
 
-const lists = { zy: 'MyZYOrderPage', oto: 'MyOTOOrderPage' };
+const lists = { zy: 'MyZYOrderPage', oto: 'MyOTOOrderPage' } as const;
 
 /** Opens an order list anew with a keyword, and remembers the keywords. */
 export default function OrderSearch({ route }: ScreenProps<{ OrderSearchPage: OrderSearchParams }, 'OrderSearchPage'>) {

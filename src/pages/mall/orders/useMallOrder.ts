@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { navigationService } from '~/core/navigationService';
+import type { RouteName } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
@@ -101,7 +102,7 @@ export function useMallOrder(params: OrderParams = {}, goods_type?: string) {
     appEvents.emit('Refresh', {});
     leaveChanged();
   };
-  const open = (name: string, more?: object) => navigationService.goToRoute(name, more);
+  const open = (name: RouteName, more?: object) => navigationService.goToRoute(name, more);
 
   const actions: Partial<Record<OrderAction, () => unknown>> = {
     修改地址() {

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { channelScreens } from '~/services/payoutStep';
+import { channelScreens, type PayoutScreen } from '~/services/payoutStep';
 import { useStores } from '~/stores/StoresContext';
 import { Chooser } from './Chooser';
 import { WithdrawPage } from './form/WithdrawPage';
@@ -15,7 +15,7 @@ export default function ChooseIdentityPage() {
 
   const choosePerson = () => {
     const { payout_type } = userStore.withdrawalInfo;
-    const next = payout_type === 'alipay' ? { route: 'NewWithdrawalPage' } : channelScreens[payout_type];
+    const next: PayoutScreen | undefined = payout_type === 'alipay' ? { route: 'NewWithdrawalPage' } : channelScreens[payout_type];
     if (next) screen.replace(next.route, next.params);
     else Toast.show('请选择类别');
   };

@@ -15,11 +15,11 @@ it('acts on its own balance again after the wallet of the other one was open abo
     <NavigationContainer ref={navigationService.setTopLevelNavigator}>
       <Stack.Navigator>
         <Stack.Screen name="form" component={Form} />
-        <Stack.Screen name="wallet" component={Other} />
+        <Stack.Screen name="walletPage" component={Other} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await act(async () => navigationService.goToRoute('wallet'));
+  await act(async () => navigationService.goToRoute('walletPage'));
   userStore.balance_type = 'user';
   await act(async () => navigationService.goBack());
   expect(userStore.balance_type).toBe('task');
