@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
-import { Button } from '../buttons/Button';
 import { useLeaveQuestion } from '../forms/useLeaveQuestion';
 import { KitGradientConfirmDialog } from '../modals/KitGradientConfirmDialog';
 import { PayPasswordModal } from '../modals/PayPasswordModal';
@@ -14,8 +12,9 @@ export type CashierLayer = 'password' | 'leave' | undefined;
 
 interface CashierFrameProps {
   title: string;
-  button: string;
-  onPay: () => void;
+  /** At the foot. */
+  bar: ReactNode;
+  ignoresBackKey?: boolean;
   layer: CashierLayer;
   onLayer: (layer: CashierLayer) => void;
   onPassword: (password: string) => void;
@@ -24,16 +23,19 @@ interface CashierFrameProps {
   children: ReactNode;
 }
 
-/** What all cashiers look like. No way leads out of one without a question. */
-export function CashierFrame({ title, button, onPay, layer, onLayer, onPassword, onLeave, children }: CashierFrameProps) {
+/** A cashier's screen and what lies over it. No way leads out without a question. */
+export function CashierFrame({ title, bar, ignoresBackKey, layer, onLayer, onPassword, onLeave, children }: CashierFrameProps) {
   const close = () => onLayer(undefined);
-  const askToLeave = useLeaveQuestion(() => onLayer('leave'));
+  const askToLeave = () => onLayer('leave');
+  const onBackKey = useLeaveQuestion(() => {
+    if (!ignoresBackKey) askToLeave();
+  });
   return (
     <SafeAreaView>
       <Header title={title} onBack={askToLeave} containerStyle={styles.white} />
       <ScrollView>{children}</ScrollView>
-      <Button text={button} onPress={onPay} style={styles.button} textStyle={styles.buttonText} />
-      <PayPasswordModal visible={layer === 'password'} title="请输入支付密码" onComplete={onPassword} onHide={close} onBack={askToLeave} />
+      {bar}
+      <PayPasswordModal visible={layer === 'password'} title="请输入支付密码" onComplete={onPassword} onHide={close} onBack={onBackKey} />
       <KitGradientConfirmDialog
         isVisible={layer === 'leave'}
         title="确认要离开？"
@@ -51,10 +53,4 @@ export function CashierFrame({ title, button, onPay, layer, onLayer, onPassword,
   );
 }
 
-const styles = StyleSheet.create(
-  px2dp({
-    white: { backgroundColor: colors.elbg },
-    button: { borderRadius: 0, height: 100, backgroundColor: colors.theme },
-    buttonText: { fontSize: 17, color: colors.elbg },
-  }),
-);
+const styles = { white: { backgroundColor: colors.elbg } };

@@ -1,11 +1,11 @@
+import { Cashier } from '~/component/payment/Cashier';
+import { useBalance } from '~/component/payment/useBalance';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { orderDetail, orderPaySubmit, type WxPayAnswer } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { appEvents } from '~/utils/appEvents';
 import { orderDetailRoute } from '../orders/orderDetailRoute';
-import { Cashier } from './Cashier';
-import { useBalance } from './useBalance';
 
 export interface PaymentOptionsParams {
   order_no: string;

@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
+import { Cashier } from '~/component/payment/Cashier';
+import { useBalance } from '~/component/payment/useBalance';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
@@ -9,9 +11,7 @@ import { appEvents } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
 import { fromJson } from '~/utils/replies';
-import { Cashier } from './Cashier';
 import { projectOrderApi } from './projectOrderApi';
-import { useBalance } from './useBalance';
 
 interface PaymentShareOrojectParams {
   order_no: string;

@@ -1,8 +1,8 @@
-import { PayMethodRows } from '~/component/payment/PayMethodRows';
-import type { PayMethod, PaymentSwitch } from '~/component/payment/payMethods';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { type Amount, money, plainMoney } from '~/utils/money';
+import { PayMethodRows } from './PayMethodRows';
+import type { PayMethod, PaymentSwitch } from './payMethods';
 
 interface PayMethodListProps {
   balance: Amount;

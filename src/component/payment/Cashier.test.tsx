@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { appStore } from '~/core/appStore';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
+import { useBackKey } from '~/feedback/useBackKey';
 import { payBridge } from '~/native/payBridge';
 import { appEvents } from '~/utils/appEvents';
 import { Cashier, type CashierProps } from './Cashier';
@@ -104,4 +105,24 @@ test('without the balance Alipay comes first; returns are checked one at a time,
   await pass(1000);
   expect(order.onPaid).not.toHaveBeenCalled();
   expect(jest.mocked(Loading.hide).mock.calls.length).toBe(jest.mocked(Loading.show).mock.calls.length);
+});
+
+test.each([
+  ['agrees', async () => true, true],
+  ['stops', async () => false, false],
+  ['fails', async () => Promise.reject({ message: '存在有效订单' }), false],
+])('when the step before the payment %s', async (_, prepare, goesOn) => {
+  isAsked = false;
+  open({ needsPassword: true, prepare });
+  await press();
+  expect(isAsked).toBe(goesOn);
+});
+
+test('nothing is paid when the buyer asks to leave while the order is placed', async () => {
+  let place = (_: boolean) => {};
+  open({ prepare: () => new Promise(done => (place = done)) });
+  await press();
+  act(() => void jest.mocked(useBackKey).mock.lastCall?.[0]());
+  await act(async () => place(true));
+  expect(order.payFromBalance).not.toHaveBeenCalled();
 });

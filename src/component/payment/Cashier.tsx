@@ -1,0 +1,171 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useScreen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
+import { payBridge } from '~/native/payBridge';
+import type { WxPayAnswer } from '~/services/otoOrderApi';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { type Amount, money, plainMoney } from '~/utils/money';
+import { Button } from '../buttons/Button';
+import { CashierFrame, type CashierLayer } from './CashierFrame';
+import { PayMethodList } from './PayMethodList';
+import { firstMethod, handToWeChat, type PayMethod, type PaymentSwitch, paymentSwitch } from './payMethods';
+import { usePaymentReturn } from './usePaymentReturn';
+
+const wallet = 0;
+
+export interface MethodRows {
+  offered: PaymentSwitch;
+  chosen?: PayMethod;
+  onChoose: (method: PayMethod) => void;
+}
+
+export interface CashierProps {
+  price: Amount;
+  balance: Amount;
+  needsPassword: boolean;
+  /** What is said when the balance is too low and no password is asked for. Without it the server decides. */
+  lowBalanceText?: string;
+  /** Chosen when the operator offers no method at all. */
+  lastResort?: PayMethod;
+  /** Runs at each press, before the password or the payment app is asked, and may place the order. False, or a failure, ends the press. */
+  prepare?: (method: PayMethod) => Promise<boolean>;
+  payFromBalance: (password: string) => Promise<unknown>;
+  /** Fulfil with what the payment app is handed; with nothing when there is nothing to hand over. */
+  askAlipay: () => Promise<string | undefined>;
+  askWeChat: () => Promise<WxPayAnswer | undefined>;
+  /** Asks the server after a return from the payment app. */
+  isPaid: () => Promise<boolean>;
+  onPaid: () => void;
+  onLeave: () => void;
+
+  title?: string;
+  /** Above the methods. */
+  head?: ReactNode;
+  renderMethods?: (rows: MethodRows) => ReactNode;
+  button?: string;
+  /** In place of the button. */
+  renderBar?: (pay: () => void) => ReactNode;
+  /** The back key does nothing; otherwise it asks whether to leave, as the arrow does. */
+  ignoresBackKey?: boolean;
+  /** A press that pays without a password is followed by no other for so long. */
+  pressLock?: number;
+  /** How long "支付成功" is seen before the result of a payment from the wallet. */
+  successTime?: number;
+}
+
+/** Takes the payment of any order. Its owner knows the order, and where the buyer goes from here. */
+export function Cashier({
+  price,
+  balance,
+  needsPassword,
+  lowBalanceText,
+  lastResort,
+  title = '支付',
+  head,
+  renderMethods = ({ offered, chosen, onChoose }) => (
+    <PayMethodList balance={balance} price={price} payType={offered} show={chosen} changeshow={onChoose} />
+  ),
+  button = `￥${plainMoney(price)}\u2003确认支付`,
+  renderBar = pay => <Button text={button} onPress={pay} style={styles.button} textStyle={styles.buttonText} />,
+  ignoresBackKey,
+  pressLock = 2000,
+  successTime = 500,
+  ...order
+}: CashierProps) {
+  const screen = useScreen();
+  const [offered] = useState(paymentSwitch);
+  const [method, setMethod] = useState(() => firstMethod(offered) ?? lastResort);
+  const [layer, setLayer] = useState<CashierLayer>();
+  const layerNow = useRef<CashierLayer>(undefined);
+  const [isHandedOff, setIsHandedOff] = useState(false);
+  const isBusy = useRef(false);
+  const lastPayment = useRef(Number.NEGATIVE_INFINITY);
+
+  const show = (next: CashierLayer) => {
+    layerNow.current = next;
+    setLayer(next);
+  };
+
+  const finish = () => {
+    setIsHandedOff(false);
+    show(undefined);
+    order.onPaid();
+  };
+  usePaymentReturn(isHandedOff, async () => ((await order.isPaid()) ? finish : undefined));
+
+  /** One thing at a time: a password typed while a payment runs is dropped, one typed after a refusal is not. */
+  const runAlone = async (task: () => Promise<void>) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    await task().catch(Toast.errorHandle);
+    isBusy.current = false;
+  };
+
+  const payFromBalance = async (password: string) => {
+    await order.payFromBalance(password);
+    Toast.show('支付成功', { duration: 1000 });
+    show(undefined);
+    await new Promise(seen => setTimeout(seen, successTime));
+    finish();
+  };
+
+  const payByApp = async (app: PayMethod) => {
+    const request = await (app === 1 ? order.askAlipay() : order.askWeChat());
+    if (!screen.isOnTop()) return;
+    setIsHandedOff(true);
+    if (typeof request === 'string') payBridge.alipay(request, () => {});
+    else if (request) handToWeChat(request);
+  };
+
+  const payWithPassword = async (password: string) => {
+    try {
+      await payFromBalance(password);
+    } catch (error) {
+      if (screen.isOnTop() && layerNow.current !== 'leave') show('password');
+      throw error;
+    }
+  };
+
+  const press = async () => {
+    if (Date.now() - lastPayment.current < pressLock) return;
+    if (method === undefined) return Toast.show('请选择支付方式');
+    const asksPassword = method === wallet && needsPassword;
+    if (method === wallet && money(balance).lt(money(price))) {
+      const refusal = asksPassword ? '余额不足，请选择其他支付方式' : lowBalanceText;
+      if (refusal) return Toast.show(refusal);
+    }
+    if (order.prepare && !(await order.prepare(method))) return;
+    // The buyer may be leaving by now.
+    if (!screen.isOnTop() || layerNow.current) return;
+    if (asksPassword) return show('password');
+    lastPayment.current = Date.now();
+    await (method === wallet ? payFromBalance('') : payByApp(method));
+  };
+
+  return (
+    <CashierFrame
+      title={title}
+      bar={renderBar(() => void runAlone(press))}
+      ignoresBackKey={ignoresBackKey}
+      layer={layer}
+      onLayer={show}
+      onPassword={password => void runAlone(() => payWithPassword(password))}
+      onLeave={() => {
+        setIsHandedOff(false);
+        order.onLeave();
+      }}
+    >
+      {head}
+      {renderMethods({ offered, chosen: method, onChoose: setMethod })}
+    </CashierFrame>
+  );
+}
+
+const styles = StyleSheet.create(
+  px2dp({
+    button: { borderRadius: 0, height: 100, backgroundColor: colors.theme },
+    buttonText: { fontSize: 17, color: colors.elbg },
+  }),
+);
