@@ -77,3 +77,16 @@ export const appEvents = {
     return () => subscription.remove();
   },
 };
+
+/** The order lists of local life and the open order reload; with a `tag` the lists first show that tab. */
+export function localOrdersChanged(tag?: number) {
+  appEvents.emit('RefreshOrder');
+  appEvents.emit('RefreshOTOOrderList', tag === undefined ? {} : { tag });
+}
+
+/** All open lists of demand tasks reload. */
+export function demandTasksChanged() {
+  appEvents.emit('RefreshShopDemandList');
+  appEvents.emit('RefreshShopPlatformDemandList');
+  appEvents.emit('refreshTaskSquareList');
+}

@@ -12,7 +12,7 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { getDiffList } from '~/stores/areaParams';
 import { otoLocationStore } from '~/stores/otoLocationStore';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Touchable } from '~/theme/Touchable';
@@ -38,7 +38,6 @@ export default observer(function ModuleScreen({ route }: { route: RouteProp<{ mo
   const { title = '商品板块', modId = 17, businessType = 1, source_type = 'tb' } = route.params ?? {};
   const business = Number(businessType);
   const screen = useScreen();
-  const { userStore } = useStores();
   const isLoaded = useRef(false);
 
   const { localData, district } = otoLocationStore;

@@ -1,6 +1,6 @@
 import type { RouteName } from '~/core/routeTypes';
 import type { Screen } from '~/core/useScreen';
-import { appEvents } from '~/utils/appEvents';
+import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 import { paymentScreens } from '../orders/leaveOrder';
 
 /** From the order's own screen to the notice that a request was sent. */
@@ -25,7 +25,6 @@ export const closeWithOrder = (screen: Pick<Screen, 'close'>) => screen.close(..
 
 /** The order, its refund and the lists show what was sent. */
 export function tellOfRefund() {
-  appEvents.emit('RefreshOrder');
+  localOrdersChanged();
   appEvents.emit('refundOrder');
-  appEvents.emit('RefreshOTOOrderList', {});
 }

@@ -20,7 +20,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents } from '~/utils/appEvents';
+import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
 import { StarRating } from '../review/StarRating';
 
@@ -117,7 +117,7 @@ export default function LookComments({ route }: ScreenProps<{ LookComments: Para
       } catch (error) {
         return Toast.errorHandle(error);
       }
-      appEvents.emit('RefreshOrder');
+      localOrdersChanged();
       Toast.show('评论删除成功');
       await load(true);
     });

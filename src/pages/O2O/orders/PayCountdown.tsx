@@ -1,13 +1,12 @@
 import { PayCountdownBar } from '~/component/orders/PayCountdownBar';
 import type { OtoOrder } from '~/services/otoOrderTypes';
 import { Images } from '~/theme/icons/images';
-import { appEvents } from '~/utils/appEvents';
+import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 
 const red = ['#FF8A5C', '#EF5837'] as const;
 
 function reloadAll() {
-  appEvents.emit('RefreshOrder');
-  appEvents.emit('RefreshOTOOrderList', {});
+  localOrdersChanged();
   appEvents.emit('updateShareList');
   appEvents.emit('updateShareDetails');
 }

@@ -19,6 +19,7 @@ export async function changeOrder({ title, send, done }: Change) {
     Toast.errorHandle(error);
     return false;
   }
+  // The lists alone: the open order may be gone, or its screen reads it next.
   appEvents.emit('RefreshOTOOrderList', {});
   Toast.show(done);
   return true;

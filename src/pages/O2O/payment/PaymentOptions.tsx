@@ -4,7 +4,7 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { orderDetail, orderPaySubmit, type WxPayAnswer } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
-import { appEvents } from '~/utils/appEvents';
+import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 import { orderDetailRoute } from '../orders/orderDetailRoute';
 
 export interface PaymentOptionsParams {
@@ -43,8 +43,7 @@ export default function PaymentOptions({ route }: { route: { params: PaymentOpti
   const pay = (pay_method: number, mix_type: number, password = '') => ({ order_type, order_no, pay_method, mix_type, password });
 
   const showResult = () => {
-    appEvents.emit('RefreshOrder');
-    appEvents.emit('RefreshOTOOrderList', { tag: Number(category ?? TYPES) === homeService ? 4 : 1 });
+    localOrdersChanged(Number(category ?? TYPES) === homeService ? 4 : 1);
     if (!screen.isOnTop()) return;
     const { isDetails, credit_amount = 0, shopId = 0, has_red_bag = false } = params;
     const order = { category, order_no, order_id, shopLen, TYPES, isHot, isLuck };
@@ -74,7 +73,7 @@ export default function PaymentOptions({ route }: { route: { params: PaymentOpti
       onLeave={() => {
         appEvents.emit('RefreshOtoCar');
         showOrder();
-        appEvents.emit('RefreshOTOOrderList', {});
+        localOrdersChanged();
       }}
     />
   );

@@ -7,7 +7,7 @@ import { Toast } from '~/feedback/Toast';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { userStore } from '~/stores/userStore';
-import { appEvents } from '~/utils/appEvents';
+import { localOrdersChanged } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
 import { fromJson } from '~/utils/replies';
@@ -60,8 +60,7 @@ export default observer(function PaymentShareOroject({ route }: { route: { param
       }}
       isPaid={isPaid}
       onPaid={() => {
-        appEvents.emit('RefreshOTOOrderList', {});
-        appEvents.emit('RefreshOrder');
+        localOrdersChanged();
         screen.replace('OtoPaySuccess', { order_id, business_type: 'share_project', pageType });
       }}
       onLeave={() => (pageType === 'detail' ? screen.close() : screen.replace('ShareDetailOrder', { id: order_id }))}

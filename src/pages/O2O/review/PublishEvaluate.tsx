@@ -14,7 +14,7 @@ import { evaluateStore } from '~/stores/evaluateStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents } from '~/utils/appEvents';
+import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 import { EvaluateImagePicker } from './EvaluateImagePicker';
 import { EvaluateInputBlock } from './EvaluateInputBlock';
 import { AnonymousField, FormCard, ReviewText, ScoreField } from './reviewFields';
@@ -50,8 +50,7 @@ export default observer(function PublishEvaluate({ route }: ScreenProps<{ Publis
     const isPublished = await (isLocal ? evaluateStore.publishOtoEvalute(order_id) : evaluateStore.publishZiyingEvalute(order_id));
     if (!isPublished) return;
     if (isLocal) {
-      appEvents.emit('RefreshOTOOrderList', {});
-      appEvents.emit('RefreshOrder');
+      localOrdersChanged();
     } else appEvents.emit('RefreshZYOrderList', {});
     if (screen.isOnTop()) navigationService.goToRoute('ComSucPages', { type: isLocal ? 'oto' : 'zy' });
   };

@@ -5,24 +5,24 @@ import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { Toast } from '~/feedback/Toast';
 import { clearBadge } from '~/native/clearBadge';
-import { useStores } from '~/stores/StoresContext';
+import { messageStore } from '~/stores/messageStore';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { MessageList } from './MessageList';
 import { MessageTabBar } from './MessageTabBar';
 
 /** The user's notices. Opening it marks them read. */
 export default observer(function MessageCentre() {
-  const { message, userStore } = useStores();
   const [page, setPage] = useState(0);
-  const feeds = [message.sys, message.user];
+  const feeds = [messageStore.sys, messageStore.user];
 
   useEffect(() => {
     userStore.getUserCenter().catch(Toast.errorHandle);
-    void message.sys.refresh();
-    void message.user.refresh();
+    void messageStore.sys.refresh();
+    void messageStore.user.refresh();
     clearBadge();
     return () => void userStore.refreshUn_read_count();
-  }, [message, userStore]);
+  }, []);
 
   const open = (index: number) => {
     if (index === page) return;
@@ -35,7 +35,7 @@ export default observer(function MessageCentre() {
     <SafeAreaView statusBg={colors.mainColor}>
       <Header title="消息" />
       <TabPager
-        tabs={[`系统消息#${message.sysMsgUnread_num}`, `用户消息#${message.userMsgUnread_num}`]}
+        tabs={[`系统消息#${messageStore.sysMsgUnread_num}`, `用户消息#${messageStore.userMsgUnread_num}`]}
         page={page}
         onPage={open}
         renderTabBar={props => (

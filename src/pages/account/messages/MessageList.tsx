@@ -4,7 +4,7 @@ import { PagedList } from '~/component/lists/PagedList';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Diment } from '~/host/metrics';
 import type { MessageItem } from '~/services/messageAPI';
-import { useStores } from '~/stores/StoresContext';
+import { messageStore } from '~/stores/messageStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
@@ -14,8 +14,7 @@ const renderMessage = ({ item }: { item: MessageItem }) => <MessageCard message=
 
 /** One type of messages: "1" from the system, "2" for the user. Showing them marks them read. */
 export function MessageList({ tabType = '1' }: { tabType?: '1' | '2' }) {
-  const { message } = useStores();
-  const feed = tabType === '1' ? message.sys : message.user;
+  const feed = tabType === '1' ? messageStore.sys : messageStore.user;
   useEffect(() => void feed.readAll(), [feed]);
 
   return (

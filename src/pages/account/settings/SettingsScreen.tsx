@@ -17,7 +17,7 @@ import { imageCache } from '~/host/imageCache';
 import { imagePicker } from '~/host/imagePicker';
 import type { CropOptions, PhotoSource } from '~/host/imagePicker/types';
 import { requestReadPhone, reqWrite } from '~/native/permissions';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Images } from '~/theme/icons/images';
@@ -34,7 +34,6 @@ const cacheSize = async () => `${Number(((await imageCache.size()) / 1024 / 1024
 
 /** The signed-in user's profile and settings. */
 export default observer(function SettingsScreen() {
-  const { userStore } = useStores();
   const [edits] = useState(() => new ProfileEdits(userStore));
   const [signOut] = useState(() => withAsyncLock(userStore.logout));
   const [memorySize, setMemorySize] = useState('0M');
@@ -46,7 +45,7 @@ export default observer(function SettingsScreen() {
     cacheSize().then(setMemorySize, () => {});
     const { nickname, avatar } = userStore.userinfo.user;
     if (!nickname || !avatar) userStore.getUserCenter().catch(Toast.errorHandle);
-  }, [userStore]);
+  }, []);
 
   const { user, wechat, has_password } = userStore.userinfo;
   const { mobile } = user;

@@ -8,7 +8,7 @@ import { noop } from '~/config/constants';
 import { QdzPageName } from '~/config/pageNames';
 import { navigationService } from '~/core/navigationService';
 import { Diment } from '~/host/metrics';
-import { useStores } from '~/stores/StoresContext';
+import { searchStore } from '~/stores/searchStore';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Images } from '~/theme/icons/images';
@@ -17,9 +17,8 @@ import { Touchable } from '~/theme/Touchable';
 
 /** Searches Taobao goods, by a typed word or one that many search for. */
 export default observer(function SuperSearchScreen() {
-  const { searchStore } = useStores();
   const [keyword, setKeyword] = useState('');
-  useEffect(() => void searchStore.getHotSearch().catch(noop), [searchStore]);
+  useEffect(() => void searchStore.getHotSearch().catch(noop), []);
 
   const search = (word: string) => {
     if (!word.trim()) return;

@@ -12,7 +12,7 @@ import type { BalanceType } from '~/core/walletKind';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import type { WalletCell } from '~/services/userCenterTypes';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { labelSize } from '~/theme/labelSize';
@@ -63,19 +63,18 @@ function Statistic({ cell: { title = '', value }, onExplain }: { cell: WalletCel
 /** One of the user's two balances, and the way to its withdrawal. */
 export default observer(function Wallet({ route: { params } }: { route: { params: { kind: BalanceType } } }) {
   const { kind } = params;
-  const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
   const [explained, setExplained] = useState<string>();
 
   useEffect(() => {
     void userStore.updateWallet();
-  }, [userStore]);
+  }, []);
   useUserCentre();
   useFocusEffect(
     useCallback(() => {
       userStore.balance_type = kind;
-    }, [userStore, kind]),
+    }, [kind]),
   );
 
   const withdraw = async () => {

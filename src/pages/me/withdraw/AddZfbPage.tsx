@@ -6,7 +6,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { userCenterApi } from '~/services/userCenterApi';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { checkRule } from '~/utils/checkRule';
 import { useUserCentre } from '../useUserCentre';
 import { FormInputCell } from './form/FormInputCell';
@@ -21,7 +21,6 @@ interface AddZfbParams {
 
 /** Adds or changes the Alipay account that is paid out to. */
 export default observer(function AddZfbPage({ route: { params } }: { route: { params?: AddZfbParams } }) {
-  const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
   useUserCentre();

@@ -5,7 +5,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { userCenterApi } from '~/services/userCenterApi';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { useUserCentre } from '../useUserCentre';
 import { WithdrawPage } from './form/WithdrawPage';
@@ -13,7 +13,6 @@ import { SmsCodeInput } from './SmsCodeInput';
 
 /** Sets or changes the payment password. */
 export default observer(function ChangPayPage() {
-  const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
   useUserCentre();

@@ -3,15 +3,14 @@ import { useCallback } from 'react';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { channelScreens, type PayoutScreen } from '~/services/payoutStep';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { Chooser } from './Chooser';
 import { WithdrawPage } from './form/WithdrawPage';
 
 /** Whether a person or a company is paid. */
 export default function ChooseIdentityPage() {
-  const { userStore } = useStores();
   const screen = useScreen();
-  useFocusEffect(useCallback(() => void userStore.getWithdrawalInfo(), [userStore]));
+  useFocusEffect(useCallback(() => void userStore.getWithdrawalInfo(), []));
 
   const choosePerson = () => {
     const { payout_type } = userStore.withdrawalInfo;

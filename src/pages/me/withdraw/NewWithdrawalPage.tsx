@@ -7,7 +7,7 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { withdrawApi } from '~/services/withdrawApi';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -22,7 +22,6 @@ import { WithdrawalNotes, withdrawalNotes } from './WithdrawalNotes';
 
 /** Pays an amount of a balance out to the account that is bound to it. */
 export default observer(function NewWithdrawalPage() {
-  const { userStore } = useStores();
   const screen = useScreen();
   const [kind] = useState(userStore.balance_type);
   const [amount, setAmount] = useState('');
@@ -35,12 +34,12 @@ export default observer(function NewWithdrawalPage() {
     const isNewest = turn();
     await userStore.getWithdrawalInfo();
     if (isNewest()) setOutdated(false);
-  }, [userStore, turn]);
+  }, [turn]);
   useFocusEffect(
     useCallback(() => {
       userStore.balance_type = kind; // before the figures are asked for: the other balance's wallet may have been opened above
       void refresh();
-    }, [userStore, kind, refresh]),
+    }, [kind, refresh]),
   );
 
   const info = userStore.withdrawalInfo;

@@ -5,7 +5,7 @@ import { Toast } from '~/feedback/Toast';
 import { LoginTextInput, type LoginTextInputHandle } from '~/pages/account/form/LoginTextInput';
 import { SecureToggle } from '~/pages/account/form/loginInputs';
 import { userCenterApi } from '~/services/userCenterApi';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 
 const digits = (text: string) => text.replace(/\D/g, '');
@@ -31,7 +31,6 @@ interface SmsCodeInputProps {
 
 /** One underlined field. Codes always go to the signed-in user's own number. */
 export function SmsCodeInput({ placeholder = '内容', type, useType, tag = false, value = '', onChange }: SmsCodeInputProps) {
-  const { userStore } = useStores();
   const field = useRef<LoginTextInputHandle>(null);
   const reported = useRef(value);
   const { maxLength, filter } = rules[useType] ?? { maxLength: 15 };

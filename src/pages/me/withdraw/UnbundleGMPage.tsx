@@ -4,7 +4,7 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { withdrawApi } from '~/services/withdrawApi';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { useUserCentre } from '../useUserCentre';
 import { Chooser } from './Chooser';
 import { WithdrawPage } from './form/WithdrawPage';
@@ -13,7 +13,6 @@ const edit = { pageType: 'edit' };
 
 /** Changes or frees the payout account of a balance. */
 export default function UnbundleGMPage({ route: { params } }: { route: { params?: { withdraw_type?: number } } }) {
-  const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
   useUserCentre();

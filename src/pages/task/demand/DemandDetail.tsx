@@ -12,7 +12,7 @@ import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents } from '~/utils/appEvents';
+import { demandTasksChanged } from '~/utils/appEvents';
 import type { Amount } from '~/utils/money';
 import { DemandTaskStatus, taskOrderService } from './taskOrderService';
 
@@ -47,8 +47,7 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
       } finally {
         Loading.hide();
       }
-      appEvents.emit('RefreshShopDemandList');
-      appEvents.emit('RefreshShopPlatformDemandList');
+      demandTasksChanged();
       if (screen.isOnTop()) screen.close();
     });
   const refuse = () => ask({ title: '取消接单', text: '是否取消接单，取消后用户将需要重新接单。', onSure: () => process(2) });

@@ -11,7 +11,7 @@ import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
-import { appEvents } from '~/utils/appEvents';
+import { demandTasksChanged } from '~/utils/appEvents';
 import { OssMediaUploader } from './OssMediaUploader';
 import { noTransfer, taskOrderService } from './taskOrderService';
 
@@ -40,8 +40,7 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
     } finally {
       Loading.hide();
     }
-    appEvents.emit('RefreshShopDemandList');
-    appEvents.emit('RefreshShopPlatformDemandList');
+    demandTasksChanged();
     if (screen.isOnTop()) screen.replace('DemandSuccess');
   };
   const submit = () => {

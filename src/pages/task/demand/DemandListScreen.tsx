@@ -19,7 +19,7 @@ import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents } from '~/utils/appEvents';
+import { appEvents, demandTasksChanged } from '~/utils/appEvents';
 import { DemandCard, TickBox } from './DemandCard';
 import { DemandListStore } from './DemandListStore';
 import { demandCountStore } from './demandCountStore';
@@ -51,7 +51,7 @@ export default observer(function DemandListScreen({ route }: { route: { params: 
     };
   }, [store, refreshEvent]);
 
-  const { run, prompt } = useDemandActions(useCallback(() => appEvents.emit(refreshEvent), [refreshEvent]));
+  const { run, prompt } = useDemandActions(demandTasksChanged);
   const role = merchantRole();
   const { publish, chooser } = usePublishing(role, taskOrderService.templateList);
 

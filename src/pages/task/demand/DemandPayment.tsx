@@ -16,7 +16,7 @@ import type { WxPayAnswer } from '~/services/otoOrderApi';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents } from '~/utils/appEvents';
+import { demandTasksChanged } from '~/utils/appEvents';
 import type { Amount } from '~/utils/money';
 import { fromJson, recordOf } from '~/utils/replies';
 import { taskOrderService } from './taskOrderService';
@@ -46,7 +46,7 @@ export default function DemandPayment({ route }: ScreenProps<{ DemandPayment: De
     if (!is_pay) return undefined;
     return () => {
       setHandedOff(false);
-      appEvents.emit('RefreshShopDemandList');
+      demandTasksChanged();
       if (screen.isOnTop()) screen.replace('DemandSuccess');
     };
   });

@@ -15,7 +15,7 @@ import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents } from '~/utils/appEvents';
+import { demandTasksChanged } from '~/utils/appEvents';
 import { demandPictures } from '../storedPictures';
 import { amountFault, totalPayable } from './taskAmount';
 import { type DemandSubTask, taskOrderService } from './taskOrderService';
@@ -90,9 +90,7 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
     } finally {
       Loading.hide();
     }
-    appEvents.emit('RefreshShopDemandList');
-    appEvents.emit('RefreshShopPlatformDemandList');
-    appEvents.emit('refreshTaskSquareList');
+    demandTasksChanged();
     if (screen.isOnTop()) screen.close();
   };
   const publish = () => {

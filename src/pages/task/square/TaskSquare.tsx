@@ -19,7 +19,7 @@ import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents } from '~/utils/appEvents';
+import { demandTasksChanged } from '~/utils/appEvents';
 import { userRole } from '../demand/merchantRole';
 import { merchantsOnly, usePublishing } from '../demand/usePublishing';
 import { demandPictures } from '../storedPictures';
@@ -104,7 +104,7 @@ function useTaking() {
       const accept = busy(async () => {
         await otoShopApi.shopTaskOrdersAdd({ task_id });
         Toast.show('接单成功');
-        appEvents.emit('refreshTaskSquareList');
+        demandTasksChanged();
       });
       const check = busy(async () => {
         const step = await userStore.getPayoutStep('task');

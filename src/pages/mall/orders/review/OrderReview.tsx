@@ -20,7 +20,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents } from '~/utils/appEvents';
+import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 import { zyOrderStore } from '../zyOrderStore';
 import { StarChooser } from './StarChooser';
 
@@ -69,7 +69,7 @@ export default observer(function OrderReview({ route }: ScreenProps<{ ComDetail:
     if (type === 'ziying') {
       appEvents.emit('RefreshZYOrderList', {});
       appEvents.emit('just_refreshOrderDetail', {});
-    } else appEvents.emit('RefreshOTOOrderList', {});
+    } else localOrdersChanged();
     screen.close();
     Toast.show('删除成功');
   };

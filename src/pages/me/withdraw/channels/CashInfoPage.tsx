@@ -8,7 +8,7 @@ import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { withdrawApi } from '~/services/withdrawApi';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
@@ -24,7 +24,6 @@ const salary_type = 0;
 /** The bank card of a contract: to be signed with, to be looked at, or to be changed. */
 export default observer(function CashInfoPage({ route: { params } }: { route: { params?: { pageType?: 'upload' | 'show' | 'edit' } } }) {
   const { pageType = 'upload' } = params ?? {};
-  const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
   useUserCentre();

@@ -4,7 +4,7 @@ import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { Text } from '~/theme/Text';
 import { FormInputCell } from '../form/FormInputCell';
 import { WithdrawPage } from '../form/WithdrawPage';
@@ -14,7 +14,6 @@ import { useStoredAccount } from './useStoredAccount';
 
 /** Adds or changes the data of a payout account. */
 export default function InfoForm({ route: { params } }: { route: { params: InfoFormParams } }) {
-  const { userStore } = useStores();
   const screen = useScreen();
   const runOnce = useAsyncLock();
   const { required, stored: storedFields, filter, finish, add, edit } = infoForm(params.form);

@@ -5,7 +5,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header, type HeaderProps } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { useStores } from '~/stores/StoresContext';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -39,12 +39,11 @@ interface WithdrawPageProps extends Pick<HeaderProps, 'title' | 'rightComponent'
  * also after the other balance's wallet was opened above it.
  */
 export function WithdrawPage({ title, rightComponent, children, button }: WithdrawPageProps) {
-  const { userStore } = useStores();
   const [kind] = useState(userStore.balance_type);
   useFocusEffect(
     useCallback(() => {
       userStore.balance_type = kind;
-    }, [userStore, kind]),
+    }, [kind]),
   );
   return (
     <SafeAreaView>
