@@ -10,6 +10,7 @@ import { hostApp } from '~/host/app';
 import { TabStatusBar } from '~/pages/decoration/TabStatusBar';
 import { stores } from '~/stores';
 import { StoresContext } from '~/stores/StoresContext';
+import { colors } from '~/theme/colors';
 import { AppRoute } from './AppRoute';
 import { prepareFirstPage } from './prepareFirstPage';
 import { startApp } from './startApp';
@@ -56,4 +57,4 @@ export const AppRoot = observer(function AppRoot() {
   );
 });
 
-const styles = StyleSheet.create({ window: { flex: 1, backgroundColor: '#EFEFEF' } });
+const styles = StyleSheet.create({ window: { flex: 1, backgroundColor: colors.divider } });

@@ -12,6 +12,7 @@ import {
 import type { JumpLink } from '~/core/jumpTypes';
 import { Diment } from '~/host/metrics';
 import { jumpFn } from '~/links/jump';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
 import { Image } from './image/Image';
@@ -227,5 +228,5 @@ const styles = StyleSheet.create({
   page: { height: '100%', alignItems: 'center' },
   slide: { height: '100%' },
   picture: { width: '100%', height: '100%' },
-  empty: { backgroundColor: '#f4f4f4' },
+  empty: { backgroundColor: colors.minebg },
 });

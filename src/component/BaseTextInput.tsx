@@ -92,7 +92,7 @@ export function BaseTextInput<K extends string = string>({
 
 const styles = StyleSheet.create(
   px2dp({
-    row: { minHeight: px2dp._px2dp(100), flexDirection: 'row', alignItems: 'center', paddingHorizontal: 30, backgroundColor: '#fff' },
+    row: { minHeight: px2dp._px2dp(100), flexDirection: 'row', alignItems: 'center', paddingHorizontal: 30, backgroundColor: colors.elbg },
     underlined: { borderBottomWidth: 1, borderBottomColor: colors.divider },
     must: { width: 20, color: 'red' },
     title: { width: 180, fontSize: 14 },

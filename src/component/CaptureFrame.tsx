@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { type ImageSourcePropType, type ImageStyle, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { captureView } from '~/host/capture';
+import { colors } from '~/theme/colors';
 import { BaseImage, YtbaseImage } from './image/Image';
 import { type PictureSource, pictureSource } from './image/pictureSource';
 
@@ -108,5 +109,5 @@ export function CapturePicture({ source, style, resizeMode = 'stretch', testID }
 const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent' },
   unseen: { position: 'absolute', top: 0, left: 0, opacity: 0 },
-  frame: { overflow: 'hidden', backgroundColor: '#fff' },
+  frame: { overflow: 'hidden', backgroundColor: colors.elbg },
 });

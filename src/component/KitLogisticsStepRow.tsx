@@ -63,10 +63,10 @@ const styles = StyleSheet.create({
     borderRadius: 3.5,
     borderWidth: 1,
     borderColor: colors.content,
-    backgroundColor: '#fff',
+    backgroundColor: colors.elbg,
   },
   newest: { borderColor: colors.theme },
-  marker: { position: 'absolute', top: 0, left: -9, width: 18, height: 18, borderRadius: 9, backgroundColor: '#fff' },
+  marker: { position: 'absolute', top: 0, left: -9, width: 18, height: 18, borderRadius: 9, backgroundColor: colors.elbg },
   dark: { color: colors.title },
   content: { flex: 8, fontSize: 12, lineHeight: 18, color: colors.content },
 });

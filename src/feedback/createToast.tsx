@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Diment } from '~/host/metrics';
+import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { failureText } from '~/utils/failureText';
 import { useNativeDriver } from './overlay/motion';
@@ -69,7 +70,7 @@ export function createToast({ top }: { top: number }) {
 }
 
 export const toastStyles = StyleSheet.create({
-  bubble: { backgroundColor: '#373737', paddingVertical: 10, paddingHorizontal: 20, borderRadius: 8 },
+  bubble: { backgroundColor: colors.title, paddingVertical: 10, paddingHorizontal: 20, borderRadius: 8 },
   text: { color: '#fff', fontSize: 15, lineHeight: 21, textAlign: 'center' },
 });
 

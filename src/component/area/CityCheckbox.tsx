@@ -126,8 +126,8 @@ export function CityCheckbox({ pickerTitle = '', publish_area = [], isCityEdit =
 
 const styles = StyleSheet.create(
   px2dp({
-    bar: { backgroundColor: '#f4f4f4' },
-    columns: { height: px2dp._not(Diment.size.width), flexDirection: 'row', backgroundColor: '#fff' },
+    bar: { backgroundColor: colors.minebg },
+    columns: { height: px2dp._not(Diment.size.width), flexDirection: 'row', backgroundColor: colors.elbg },
     column: { flex: 1 },
     all: { height: px2dp._not(40), justifyContent: 'center', paddingHorizontal: 20 },
     selectAll: { color: colors.color979797 },

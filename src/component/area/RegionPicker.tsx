@@ -77,7 +77,7 @@ export const RegionPicker = observer(function RegionPicker({
 const styles = StyleSheet.create(
   px2dp(
     {
-      box: { height: 365, backgroundColor: '#fff' },
+      box: { height: 365, backgroundColor: colors.elbg },
       head: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 10, paddingTop: 15, paddingBottom: 5 },
       muted: { fontSize: 15, color: colors.color979797 },
       confirm: { fontSize: 15, color: colors.theme },

@@ -45,7 +45,7 @@ export interface BorderButtonProps extends ButtonProps {
 export function BorderButton({
   borderWidth = 1,
   borderRadius = 2,
-  borderColor = '#373737',
+  borderColor = colors.title,
   style,
   disabled = false,
   ...rest

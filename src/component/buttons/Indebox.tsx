@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { hostApp } from '~/host/app';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 
@@ -53,8 +54,8 @@ const styles = StyleSheet.create({
   ...px2dp(
     {
       box: { height: 22, flexDirection: 'row', borderWidth: 1, borderColor: '#D4D4D9', borderRadius: 2 },
-      button: { width: 22, justifyContent: 'center', alignItems: 'center', backgroundColor: '#fff' },
-      field: { flex: 1, width: 0, padding: 0, fontSize: 12, color: '#959595', textAlign: 'center' },
+      button: { width: 22, justifyContent: 'center', alignItems: 'center', backgroundColor: colors.elbg },
+      field: { flex: 1, width: 0, padding: 0, fontSize: 12, color: colors.content, textAlign: 'center' },
     },
     { uiWidthPx: 375 },
   ),
@@ -66,6 +67,6 @@ const styles = StyleSheet.create({
   reachLeft: { left: -11, right: 0 },
   reachRight: { left: 0, right: -11 },
   off: { backgroundColor: '#D4D4D9', borderTopColor: '#D4D4D9', borderBottomColor: '#D4D4D9' },
-  sign: { fontSize: 12, lineHeight: 20, color: '#959595', textAlign: 'center' },
+  sign: { fontSize: 12, lineHeight: 20, color: colors.content, textAlign: 'center' },
   minusSign: { lineHeight: 19 },
 });

@@ -130,7 +130,7 @@ export function CopyJump({ text = '复制粘贴内容', id, lat, lon }: CopiedTe
 const design = px2dp._px2dp;
 
 const styles = StyleSheet.create({
-  picture: { width: 275, height: 153, alignSelf: 'center', borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: '#fff' },
+  picture: { width: 275, height: 153, alignSelf: 'center', borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: colors.elbg },
   card: {
     width: 275,
     paddingBottom: 15,
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderBottomLeftRadius: 8,
     borderBottomRightRadius: 8,
-    backgroundColor: '#fff',
+    backgroundColor: colors.elbg,
   },
   text: { maxWidth: 201, marginVertical: design(40), fontSize: 12, lineHeight: 17, textAlign: 'center' },
   button: {
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     width: 32,
     height: 32,
     borderRadius: 16,
-    backgroundColor: '#fff',
+    backgroundColor: colors.elbg,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.lineTip },
   title: { marginRight: 12, fontSize: 14 },
   sign: { color: '#F62828' },
-  value: { flex: 1, minWidth: 0, paddingVertical: 8, fontSize: 14, textAlign: 'right', color: '#666' },
+  value: { flex: 1, minWidth: 0, paddingVertical: 8, fontSize: 14, textAlign: 'right', color: colors.textColor66 },
   input: { flex: 1, minWidth: 0, height: 46, padding: 0, fontSize: 14, textAlign: 'right', color: colors.font },
 });

@@ -130,7 +130,7 @@ const styles = StyleSheet.create(
       backgroundColor: colors.theme,
     },
     couponText: { fontSize: 10, color: '#fff' },
-    notch: { position: 'absolute', top: 8, width: 12, height: 12, borderRadius: 6, backgroundColor: '#fff' },
+    notch: { position: 'absolute', top: 8, width: 12, height: 12, borderRadius: 6, backgroundColor: colors.elbg },
     notchLeft: { left: -6 },
     notchRight: { right: -6 },
     final: { flexShrink: 1, fontSize: 18, fontWeight: '500', color: colors.theme },

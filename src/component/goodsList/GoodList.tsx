@@ -198,8 +198,8 @@ export const GoodList = observer(GoodListView) as typeof GoodListView;
 
 const styles = StyleSheet.create(
   px2dp({
-    list: { flex: 1, backgroundColor: '#EFEFEF' },
-    strip: { backgroundColor: '#EFEFEF' },
+    list: { flex: 1, backgroundColor: colors.divider },
+    strip: { backgroundColor: colors.divider },
     pair: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 20 },
     fill: { flexGrow: 1 },
     state: { paddingVertical: 60 },

@@ -1,4 +1,5 @@
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { PillButton, PromptCard } from './PromptCard';
 
@@ -49,12 +50,12 @@ export function AlertModel({
   );
 }
 
-const gradient = ['#F89168', '#EF5837'] as const;
+const gradient = ['#F89168', colors.theme] as const;
 
 const styles = px2dp(
   {
     card: { width: 271, paddingVertical: 20, paddingHorizontal: 16, borderRadius: 8 },
-    text: { marginBottom: 6, color: '#373737', fontSize: 16, fontWeight: 'normal', lineHeight: 23 },
+    text: { marginBottom: 6, color: colors.title, fontSize: 16, fontWeight: 'normal', lineHeight: 23 },
     buttons: { marginTop: 16, justifyContent: 'space-around' },
     button: { width: 100, height: 31 },
     label: { fontSize: 15 },

@@ -1,4 +1,5 @@
 import { Pressable, View } from 'react-native';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { PillButton } from './PromptCard';
@@ -18,7 +19,7 @@ export function ConfirmReceiptDialog({
   sureClick,
   cancelClick,
   SureColor = '#FFFFFF',
-  SurebgColor = '#EF5837',
+  SurebgColor = colors.theme,
 }: ConfirmReceiptDialogProps) {
   return (
     // Keeps taps on the card from reaching the backdrop.
@@ -38,7 +39,7 @@ export function ConfirmReceiptDialog({
 }
 
 const styles = px2dp({
-  card: { alignSelf: 'center', width: 552, paddingVertical: 50, paddingHorizontal: 40, borderRadius: 16, backgroundColor: '#fff' },
+  card: { alignSelf: 'center', width: 552, paddingVertical: 50, paddingHorizontal: 40, borderRadius: 16, backgroundColor: colors.elbg },
   title: { fontSize: 16, lineHeight: 23, textAlign: 'center' },
   buttons: { marginTop: 44, flexDirection: 'row', justifyContent: 'space-evenly' },
   button: { width: 200, height: 60 },

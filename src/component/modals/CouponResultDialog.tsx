@@ -70,7 +70,7 @@ export function CouponResultDialog({ show, type = 0, value = '', modalHide, goUp
   );
 }
 
-const gradient = ['#FF947D', '#EF5837'] as const;
+const gradient = ['#FF947D', colors.theme] as const;
 
 const styles = px2dp(
   {

@@ -18,7 +18,7 @@ export interface KitGradientConfirmDialogProps {
   onConfirmButtonPress?: () => void;
 }
 
-const dark = ['#686868', '#373737'] as const;
+const dark = ['#686868', colors.title] as const;
 
 /** A question with a highlighted answer. Its owner hides it. */
 export function KitGradientConfirmDialog({

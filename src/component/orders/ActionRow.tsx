@@ -37,7 +37,7 @@ export const FootActions = <Action extends string>(props: ActionRowProps<Action>
 const styles = StyleSheet.create(
   px2dp({
     row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp._px2dp(20) },
-    button: { minWidth: px2dp._px2dp(138), height: 48, paddingHorizontal: 16, borderColor: '#D6D6D6' },
+    button: { minWidth: px2dp._px2dp(138), height: 48, paddingHorizontal: 16, borderColor: colors.flasBtn },
     highlighted: { borderColor: colors.theme },
     label: { paddingHorizontal: 0, fontSize: labelSize(12) },
     highlightedLabel: { color: colors.theme },

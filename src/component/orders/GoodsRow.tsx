@@ -63,7 +63,7 @@ const styles = StyleSheet.create(
       paddingHorizontal: 12,
       borderRadius: 6,
       alignSelf: 'flex-start',
-      backgroundColor: '#F4F4F4',
+      backgroundColor: colors.minebg,
     },
     spec: { fontSize: 11, color: colors.content },
     row: { paddingVertical: 12, flexDirection: 'row' },

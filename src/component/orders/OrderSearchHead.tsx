@@ -43,7 +43,7 @@ const styles = StyleSheet.create(
       flexDirection: 'row',
       alignItems: 'center',
       borderRadius: 30,
-      backgroundColor: '#F4F4F4',
+      backgroundColor: colors.minebg,
     },
     alone: { marginLeft: 30 },
     word: { flexShrink: 1, marginLeft: 12, fontSize: 13 },

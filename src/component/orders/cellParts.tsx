@@ -70,7 +70,7 @@ const styles = StyleSheet.create(
     head: { marginBottom: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     name: { flexShrink: 1, fontSize: 14, fontWeight: 'bold' },
     status: { marginLeft: 20, fontSize: 13 },
-    pill: { paddingVertical: 4, paddingHorizontal: 16, borderRadius: 20, overflow: 'hidden', backgroundColor: '#EFEFEF' },
+    pill: { paddingVertical: 4, paddingHorizontal: 16, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.divider },
     number: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
     numberText: { flexShrink: 1, fontSize: 12, color: colors.content },
     copyArea: { margin: px2dp._not(-10), marginLeft: px2dp._not(-4), padding: px2dp._not(10) },

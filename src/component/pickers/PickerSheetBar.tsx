@@ -27,7 +27,7 @@ export function PickerSheetBar({ title, confirmColor = colors.font, onConfirm, s
 
 const styles = StyleSheet.create(
   px2dp({
-    bar: { height: 90, paddingLeft: 30, flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
+    bar: { height: 90, paddingLeft: 30, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.elbg },
     title: { flex: 1, fontSize: 15, fontWeight: 'bold', color: 'rgba(55,55,55,0.5)' },
     confirm: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 30 },
     confirmText: { fontSize: 15 },

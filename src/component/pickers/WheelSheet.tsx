@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
     top: '50%',
     height: wheelRowHeight,
     marginTop: -wheelRowHeight / 2,
-    backgroundColor: '#fff',
+    backgroundColor: colors.elbg,
   },
 });

@@ -31,7 +31,7 @@ export interface PromotionTaskOptions {
 
 type Gradient = readonly [string, string];
 const orange: Gradient = ['#FFB602', '#FF8B00'];
-const red: Gradient = ['#F89168', '#EF5837'];
+const red: Gradient = ['#F89168', colors.theme];
 
 interface Kind {
   picture?: 'taken' | 'refused';
@@ -150,7 +150,7 @@ export const PromotionTaskPopup = {
 const styles = StyleSheet.create(
   px2dp(
     {
-      card: { width: 270, padding: 20, borderRadius: 8, alignSelf: 'center', backgroundColor: '#fff' },
+      card: { width: 270, padding: 20, borderRadius: 8, alignSelf: 'center', backgroundColor: colors.elbg },
       picture: { position: 'absolute', top: -29, left: 87 },
       title: { marginVertical: 20, color: '#3F3F3F', fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
       text: { color: '#3F3F3F', fontSize: 14, lineHeight: 18, textAlign: 'center' },
@@ -159,7 +159,7 @@ const styles = StyleSheet.create(
       buttons: { marginTop: 27, flexDirection: 'row', justifyContent: 'space-between' },
       centred: { justifyContent: 'center' },
       button: { width: 100, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
-      quiet: { borderWidth: 1, borderColor: colors.divider, backgroundColor: '#fff' },
+      quiet: { borderWidth: 1, borderColor: colors.divider, backgroundColor: colors.elbg },
       label: { color: '#fff', fontSize: 14 },
       quietLabel: { color: colors.content },
     },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -19,7 +20,14 @@ export const WordChips = ({ words, onPress }: { words: readonly string[]; onPres
 const styles = StyleSheet.create({
   ...px2dp({
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp._px2dp(20) },
-    chip: { maxWidth: '100%', height: 60, paddingHorizontal: 28, borderRadius: 30, justifyContent: 'center', backgroundColor: '#EFEFEF' },
+    chip: {
+      maxWidth: '100%',
+      height: 60,
+      paddingHorizontal: 28,
+      borderRadius: 30,
+      justifyContent: 'center',
+      backgroundColor: colors.divider,
+    },
   }),
   word: { fontSize: 13 },
 });

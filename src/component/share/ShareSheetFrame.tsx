@@ -5,6 +5,7 @@ import { useOverlayProgress } from '~/feedback/overlay/motion';
 import { hostApp } from '~/host/app';
 import { Diment, navigationBarHeight } from '~/host/metrics';
 import { reqWrite } from '~/native/permissions';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { DebouncedTouchable } from '../buttons/DebouncedTouchable';
@@ -59,7 +60,7 @@ export function useSheetAtRest(begin: () => void) {
   }, [begin]);
 }
 
-export const SheetSpinner = () => <ActivityIndicator size="large" color="#F9F9F9" />;
+export const SheetSpinner = () => <ActivityIndicator size="large" color={colors.bodybg} />;
 
 const styles = StyleSheet.create(
   px2dp({
@@ -68,16 +69,16 @@ const styles = StyleSheet.create(
       paddingBottom: px2dp._not(navigationBarHeight),
       borderTopLeftRadius: 24,
       borderTopRightRadius: 24,
-      backgroundColor: '#fff',
+      backgroundColor: colors.elbg,
       overflow: 'hidden',
     },
-    note: { paddingTop: 24, paddingHorizontal: 30, fontSize: 12, lineHeight: 17, color: '#959595' },
+    note: { paddingTop: 24, paddingHorizontal: 30, fontSize: 12, lineHeight: 17, color: colors.content },
     targets: { paddingVertical: 30 },
     target: { width: 166.67, alignItems: 'center' },
     icon: { width: 68, height: 68, borderRadius: 34 },
     label: { marginTop: 12, fontSize: 12, lineHeight: 17 },
     cancel: { height: 90, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderTopColor: '#EDEDED' },
     cancelText: { fontSize: 16 },
-    pressed: { backgroundColor: '#F4F4F4' },
+    pressed: { backgroundColor: colors.minebg },
   }),
 );

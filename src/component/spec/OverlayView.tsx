@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Toast } from '~/feedback/Toast';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Indebox } from '../buttons/Indebox';
@@ -151,14 +152,14 @@ const styles = StyleSheet.create(
   px2dp(
     {
       // Shrinks to its sheet; the rows then scroll.
-      panel: { width: '100%', flexShrink: 1, padding: 15, backgroundColor: '#fff' },
+      panel: { width: '100%', flexShrink: 1, padding: 15, backgroundColor: colors.elbg },
       close: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, justifyContent: 'center', alignItems: 'center' },
-      closeText: { fontSize: 22, lineHeight: 26, color: '#959595' },
+      closeText: { fontSize: 22, lineHeight: 26, color: colors.content },
       goods: { flexDirection: 'row', paddingRight: 30 },
       picture: { width: 100, height: 100, borderRadius: 4 },
       facts: { flex: 1, marginLeft: 12, justifyContent: 'flex-end' },
-      price: { fontSize: 18, fontWeight: '600', color: '#EF5837' },
-      fact: { marginTop: 6, fontSize: 13, color: '#959595' },
+      price: { fontSize: 18, fontWeight: '600', color: colors.theme },
+      fact: { marginTop: 6, fontSize: 13, color: colors.content },
       rows: { flexGrow: 0 },
       heading: { marginTop: 15, fontSize: 14 },
       quantity: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end' },
@@ -168,7 +169,7 @@ const styles = StyleSheet.create(
         borderRadius: 21,
         justifyContent: 'center',
         alignItems: 'center',
-        backgroundColor: '#EF5837',
+        backgroundColor: colors.theme,
       },
       confirmText: { fontSize: 16, color: '#fff' },
     },

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { colors } from '~/theme/colors';
 
 export interface ProgressViewProps {
   /** All sizes in layout units. */
@@ -16,7 +17,7 @@ export function ProgressView({
   width = 150,
   height = 10,
   percent = 0,
-  activeColor = '#EF5837',
+  activeColor = colors.theme,
   bgColor = '#FFE7E1',
   hideBorder = false,
 }: ProgressViewProps) {

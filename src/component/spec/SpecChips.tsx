@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Toast } from '~/feedback/Toast';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { PlatformTouchable } from '../buttons/PlatformTouchable';
@@ -92,14 +93,14 @@ const styles = StyleSheet.create(
         paddingVertical: 6,
         borderRadius: 4,
         borderWidth: 1,
-        borderColor: '#F4F4F4',
-        backgroundColor: '#F4F4F4',
+        borderColor: colors.minebg,
+        backgroundColor: colors.minebg,
       },
-      chipEmpty: { borderStyle: 'dashed', borderColor: '#959595', backgroundColor: '#fff' },
-      chipChosen: { borderStyle: 'solid', borderColor: '#EF5837', backgroundColor: '#FDEEEB' },
-      chipText: { fontSize: 13, color: '#373737' },
-      chipTextGrey: { color: '#959595' },
-      chipTextChosen: { color: '#EF5837' },
+      chipEmpty: { borderStyle: 'dashed', borderColor: colors.content, backgroundColor: colors.elbg },
+      chipChosen: { borderStyle: 'solid', borderColor: colors.theme, backgroundColor: '#FDEEEB' },
+      chipText: { fontSize: 13, color: colors.title },
+      chipTextGrey: { color: colors.content },
+      chipTextChosen: { color: colors.theme },
     },
     { uiWidthPx: 375 },
   ),

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 
@@ -19,6 +20,6 @@ export function TopTipView({ text = '', containerStyle }: TopTipViewProps) {
 const styles = StyleSheet.create(
   px2dp({
     band: { width: '100%', overflow: 'hidden', backgroundColor: '#FDE6E1' },
-    text: { padding: 20, fontSize: 15, lineHeight: 24, color: '#EF5837' },
+    text: { padding: 20, fontSize: 15, lineHeight: 24, color: colors.theme },
   }),
 );

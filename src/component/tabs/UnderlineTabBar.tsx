@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { colors } from '~/theme/colors';
 import { KitUnderlineTabBar, type KitUnderlineTabBarProps } from './KitUnderlineTabBar';
 
 type UnderlineTabBarProps = Omit<KitUnderlineTabBarProps, 'underlineColor' | 'renderLabel'>;
@@ -26,6 +27,6 @@ export const UnderlineTabBar = ({
 );
 
 const styles = StyleSheet.create({
-  bar: { borderBottomWidth: 1, borderBottomColor: '#f4f4f4' },
+  bar: { borderBottomWidth: 1, borderBottomColor: colors.minebg },
   underline: { height: 2 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { colors } from '~/theme/colors';
 import { KeyboardRoom } from './KeyboardRoom';
 
 /** The ground of a form: it stays in reach above the keyboard, and a tap beside the fields hides the keyboard. */
@@ -11,4 +12,4 @@ export const FormScroll = ({ children, style }: { children: ReactNode; style?: S
   </KeyboardRoom>
 );
 
-const styles = StyleSheet.create({ ground: { backgroundColor: '#fff' }, content: { flexGrow: 1 } });
+const styles = StyleSheet.create({ ground: { backgroundColor: colors.elbg }, content: { flexGrow: 1 } });

@@ -23,5 +23,5 @@ export function RadiusView({ radiusColor = colors.tabBackgroundColor, style, con
 const styles = StyleSheet.create({
   box: { flex: 1 },
   strip: { position: 'absolute', top: 0, left: 0, right: 0, height: 8 },
-  panel: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: '#fff' },
+  panel: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: colors.elbg },
 });

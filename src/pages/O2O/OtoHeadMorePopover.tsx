@@ -5,6 +5,7 @@ import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
 import { jumpFn } from '~/links/jump';
 import { otoEnterApi } from '~/services/enterApi';
+import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { openMerchantCentre } from './openMerchantCentre';
 
@@ -70,7 +71,7 @@ export function OtoHeadMorePopover({ pageName, ...button }: PopoverButtonProps &
         title="你已有入驻店铺"
         content="是否需要添加新店铺？"
         confimText="确认添加"
-        buttonColor={['#F89168', '#EF5837']}
+        buttonColor={['#F89168', colors.theme]}
         confimTextColor="#fff"
         onBackdropPress={stopAsking}
         onCancelButtonPress={stopAsking}

@@ -130,7 +130,7 @@ function Coupons({ coupons }: { coupons: string[] }) {
 const styles = StyleSheet.create({
   ...px2dp({
     card: { flexDirection: 'row', marginHorizontal: 20, marginTop: 20, padding: 20, borderRadius: 16, backgroundColor: colors.elbg },
-    logo: { width: 140, height: 140, borderRadius: 12, backgroundColor: '#F4F4F4' },
+    logo: { width: 140, height: 140, borderRadius: 12, backgroundColor: colors.minebg },
     content: { flex: 1, marginLeft: 20 },
     line: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
     spend: { marginLeft: 16 },

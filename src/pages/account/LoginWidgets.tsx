@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
 
   methods: { flexDirection: 'row', paddingVertical: 14 },
   method: { flex: 1 },
-  divided: { borderLeftWidth: 1, borderLeftColor: '#EFEFEF' },
+  divided: { borderLeftWidth: 1, borderLeftColor: colors.divider },
   methodButton: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 12 },
   methodText: { fontSize: 14 },
 });

@@ -11,6 +11,7 @@ import { LoadingView } from '~/feedback/LoadingView';
 import { hostApp } from '~/host/app';
 import type { ShanyanAnswer } from '~/host/toviShanyan/types';
 import { ToviShanyan } from '~/native/ToviShanyan';
+import { colors } from '~/theme/colors';
 import { authService, noAccount } from './authService';
 import { registerOrAskInvite } from './signInFlows';
 
@@ -104,4 +105,4 @@ export default function OneTapLogin({ navigation }: Props) {
   return <View style={styles.ground}>{isLoading && <LoadingView.Default />}</View>;
 }
 
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: '#fff' } });
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.elbg } });

@@ -43,7 +43,7 @@ export const signInHeader: NativeStackNavigationOptions = {
   headerShown: true,
   headerShadowVisible: false,
   headerBackVisible: false,
-  headerStyle: { backgroundColor: '#fff' },
+  headerStyle: { backgroundColor: colors.elbg },
   headerTitleStyle: { fontSize: 17, fontWeight: 'normal', color: colors.font },
   headerLeft: () => <BackButton />,
 };

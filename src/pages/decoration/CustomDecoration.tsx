@@ -9,6 +9,7 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { statusBarHeight } from '~/host/metrics';
 import { getJumpRoute } from '~/links/jump';
 import { configApi } from '~/services/configApi';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { GoodsPage } from './GoodsPage';
 import { runOpeningDuties } from './openingDuties';
@@ -77,7 +78,7 @@ const styles = StyleSheet.create(
       left: 0,
       right: 0,
       height: px2dp._not(statusBarHeight() + px2dp._px2dp(88)),
-      backgroundColor: '#fff',
+      backgroundColor: colors.elbg,
     },
   }),
 );

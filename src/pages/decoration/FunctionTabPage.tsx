@@ -9,6 +9,7 @@ import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { LoadingView } from '~/feedback/LoadingView';
 import { userCenterApi } from '~/services/userCenterApi';
+import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -66,7 +67,7 @@ const SignInPrompt = () => (
     <Image source={Images.denglu} style={styles.picture} />
     <Text style={styles.text}>请先登录后再查看内容</Text>
     <SingleTouchable onPress={navigationService.resetMain}>
-      <LinearGradient colors={['#F89168', '#EF5837']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>
+      <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>
         <Text style={styles.buttonText}>立即登录</Text>
       </LinearGradient>
     </SingleTouchable>

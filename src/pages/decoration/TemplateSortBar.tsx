@@ -51,7 +51,7 @@ export function TemplateSortBar(props: TemplateSortBarProps) {
               onPress={() => props.tabChange(index)}
             >
               <LinearGradient
-                colors={index === tab ? ['#F89168', '#EF5837'] : ['#fff', '#fff']}
+                colors={index === tab ? ['#F89168', colors.theme] : ['#fff', '#fff']}
                 start={{ x: 0, y: 0 }}
                 end={{ x: 1, y: 0 }}
                 style={styles.tab}
@@ -106,11 +106,18 @@ const styles = StyleSheet.create({
     bar: { paddingTop: 10, paddingBottom: 16, backgroundColor: colors.elbg },
     strip: { paddingHorizontal: 20, paddingVertical: 10 },
     tab: { height: 64, paddingHorizontal: 32, borderRadius: 32, marginRight: 20, justifyContent: 'center' },
-    chip: { height: 56, paddingHorizontal: 28, borderRadius: 28, marginRight: 20, justifyContent: 'center', backgroundColor: '#F4F4F4' },
+    chip: {
+      height: 56,
+      paddingHorizontal: 28,
+      borderRadius: 28,
+      marginRight: 20,
+      justifyContent: 'center',
+      backgroundColor: colors.minebg,
+    },
   }),
   tabName: { fontSize: 15, color: colors.font },
   chosenTab: { color: '#fff', fontWeight: 'bold' },
   chosenChip: { backgroundColor: '#FFE7E1' },
-  chipName: { fontSize: 13, color: '#373737' },
-  chosenName: { color: '#EF5837' },
+  chipName: { fontSize: 13, color: colors.title },
+  chosenName: { color: colors.theme },
 });

@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   reward: { fontSize: 12, color: colors.theme },
   outlined: { borderWidth: 1, borderColor: colors.theme },
   outlinedText: { fontSize: 12, color: colors.theme },
-  done: { backgroundColor: '#D6D6D6' },
+  done: { backgroundColor: colors.flasBtn },
   doneText: { fontSize: 12, color: '#fff' },
 });

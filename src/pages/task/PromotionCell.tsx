@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     picture: { width: 220, height: 220, borderRadius: 12 },
     texts: { flex: 1, marginLeft: 20, justifyContent: 'space-between', gap: px2dp._px2dp(8) },
     shopIcon: { width: 26, height: 26, marginRight: 8 },
-    reward: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 6, backgroundColor: '#F4F4F4' },
+    reward: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 6, backgroundColor: colors.minebg },
     tag: { alignSelf: 'flex-start', paddingHorizontal: 10, paddingVertical: 2, borderWidth: 1, borderRadius: 6, borderColor: colors.theme },
     button: { width: 150, height: 54, marginLeft: 'auto' },
   }),

@@ -59,7 +59,7 @@ const Calendar = observer(function Calendar({ model }: { model: DayOfTaskModel }
         containerStyle={styles.signIn}
       >
         <LinearGradient
-          colors={isOpen ? orangeGradient : ['#D6D6D6', '#D6D6D6']}
+          colors={isOpen ? orangeGradient : [colors.flasBtn, colors.flasBtn]}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           style={styles.button}
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     day: { width: 56, alignItems: 'center' },
     marker: { width: 56, height: 56 },
     ring: { borderWidth: 1, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
-    connector: { width: 32, height: 2, marginTop: 27, backgroundColor: '#D6D6D6' },
+    connector: { width: 32, height: 2, marginTop: 27, backgroundColor: colors.flasBtn },
     signIn: { marginTop: 20, alignItems: 'center' },
     button: { width: 320, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center' },
     tip: { marginTop: 16, flexDirection: 'row', alignItems: 'center' },

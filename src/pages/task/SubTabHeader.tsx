@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   }),
   titleText: { fontSize: labelSize(15), color: colors.content },
   chosenTitle: { fontWeight: 'bold', color: colors.font },
-  greyChip: { backgroundColor: '#F4F4F4' },
+  greyChip: { backgroundColor: colors.minebg },
   areaText: { flexShrink: 1, fontSize: 13 },
   sortText: { fontSize: labelSize(13), color: colors.content },
   white: { color: '#fff' },

@@ -214,8 +214,8 @@ const BottomTabs = observer(function BottomTabs({ chosen, onChoose }: { chosen: 
 const { width } = Diment.size;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#F4F4F4' },
-  list: { backgroundColor: '#F4F4F4' },
+  page: { flex: 1, backgroundColor: colors.minebg },
+  list: { backgroundColor: colors.minebg },
   head: { paddingTop: titleBarHeight },
   ground: { position: 'absolute', top: 0, left: 0, width, height: width * 0.87 },
   titleBar: { position: 'absolute', top: 0, left: 0, right: 0 },

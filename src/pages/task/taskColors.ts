@@ -1,2 +1,3 @@
-export const orange = '#FF950E';
+import { colors } from '~/theme/colors';
+export const orange = colors.deepMainColor;
 export const orangeGradient = ['#FFB602', '#FF8B00'] as const;

@@ -136,7 +136,7 @@ function CountDown({ sale, isBottom, business, onPhase }: CountDownProps) {
 const right = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 const BottomBar = ({ children }: { children: ReactNode }) => (
-  <LinearGradient colors={['#EF5837', '#FF9A4D']} {...right} style={styles.bottomBar}>
+  <LinearGradient colors={[colors.theme, '#FF9A4D']} {...right} style={styles.bottomBar}>
     {children}
   </LinearGradient>
 );
@@ -151,7 +151,7 @@ const styles = StyleSheet.create(
   px2dp(
     {
       card: { width: 355, marginTop: 10, marginLeft: 10, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.elbg },
-      picture: { width: 355, height: 355, backgroundColor: '#F4F4F4' },
+      picture: { width: 355, height: 355, backgroundColor: colors.minebg },
       texts: { padding: 10 },
       bottomBar: {
         position: 'absolute',
@@ -189,7 +189,7 @@ const styles = StyleSheet.create(
         fontWeight: '600',
         fontVariant: ['tabular-nums'],
         color: colors.theme,
-        backgroundColor: '#fff',
+        backgroundColor: colors.elbg,
       },
       purple: { color: '#7A45E5' },
       more: { fontSize: 12, lineHeight: 18, color: '#fff' },

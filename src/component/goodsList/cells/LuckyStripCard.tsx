@@ -21,7 +21,7 @@ type CardProps = Pick<CellProps, 'data'> & Partial<CellProps>;
 /** A lucky group-buy of the mall in a strip that scrolls sideways. */
 export const GoodItemZyLuckyItemHor = observer(function GoodItemZyLuckyItemHor({ data, style }: CardProps) {
   return (
-    <LinearGradient colors={['#FFA25C', '#EF5837']} style={[styles.small, style]}>
+    <LinearGradient colors={['#FFA25C', colors.theme]} style={[styles.small, style]}>
       <PlainImage source={data.pict_url} style={styles.smallPicture} />
       <View style={styles.smallTexts}>
         <GoodTitle title={data.title} needIcon={false} numberOfLines={1} style={styles.white} />
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   ...px2dp(
     {
       small: { width: 120, height: 210, marginRight: 5, borderRadius: 5, overflow: 'hidden' },
-      smallPicture: { width: 120, height: 120, backgroundColor: '#F4F4F4' },
+      smallPicture: { width: 120, height: 120, backgroundColor: colors.minebg },
       smallTexts: { flex: 1, paddingHorizontal: 6, paddingTop: 3, paddingBottom: 5, justifyContent: 'space-between' },
       white: { color: '#fff' },
       smallPrice: { fontSize: 15, lineHeight: 18, color: '#fff' },
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
         fontSize: labelSize(10),
         lineHeight: 16,
         color: colors.theme,
-        backgroundColor: '#fff',
+        backgroundColor: colors.elbg,
       },
       joined: { fontSize: 10, lineHeight: 14, color: '#fff' },
       tag: {
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
       wide: { width: 355, marginRight: 10, padding: 10, borderRadius: 4, backgroundColor: colors.elbg },
       head: { height: 18, marginBottom: 8, flexDirection: 'row', alignItems: 'center', columnGap: dp(8) },
       row: { flexDirection: 'row', justifyContent: 'space-between' },
-      picture: { width: 120, height: 120, borderRadius: 4, backgroundColor: '#F4F4F4' },
+      picture: { width: 120, height: 120, borderRadius: 4, backgroundColor: colors.minebg },
       column: { width: columnWidth, height: 120, justifyContent: 'space-between' },
       group: { rowGap: dp(3) },
       between: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },

@@ -32,7 +32,7 @@ export interface GoodBPBtnProps {
 export const GoodBPBtn = observer(function GoodBPBtn({ text, type = 'fxz', style, textStyle }: GoodBPBtnProps) {
   const amount = toAmount(text);
   return (
-    <LinearGradient colors={['#F89168', '#EF5837']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[styles.button, style]}>
+    <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[styles.button, style]}>
       {amount !== 0 && (
         <Text numberOfLines={1} style={[styles.buttonText, textStyle]}>
           {commissionName(type === 'fxz' ? 'share' : 'self')} ￥{GetPrices(amount)}

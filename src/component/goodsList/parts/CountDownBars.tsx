@@ -155,7 +155,7 @@ const digits: TextStyle = {
   overflow: 'hidden',
   textAlign: 'center',
   fontVariant: ['tabular-nums'],
-  backgroundColor: '#fff',
+  backgroundColor: colors.elbg,
 };
 
 /** The side of a number's box is given for a width of 375. */

@@ -15,7 +15,7 @@ export const groupFill = (joined: Amount = 0, total: Amount = 0) =>
   Number(total) > 0 ? Math.min(1, Math.max(0, Number(joined) / Number(total) || 0)) : 0;
 
 export const JoinButton = ({ text = '立即参团' }: { text?: string }) => (
-  <LinearGradient colors={['#FFA25C', '#EF5837']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>
+  <LinearGradient colors={['#FFA25C', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>
     <Text style={styles.buttonText}>{text}</Text>
   </LinearGradient>
 );

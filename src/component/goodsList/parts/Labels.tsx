@@ -83,7 +83,7 @@ const lineHeight = (units: number) => Math.round(px2dp._px2dp(units));
 
 const styles = StyleSheet.create(
   px2dp({
-    count: { flexShrink: 1, fontSize: 11, lineHeight: 15, color: '#959595' },
+    count: { flexShrink: 1, fontSize: 11, lineHeight: 15, color: colors.content },
     flashCount: { fontSize: 14, color: colors.theme },
     flash: {
       width: 138,
@@ -102,10 +102,10 @@ const styles = StyleSheet.create(
       paddingHorizontal: 10,
       borderWidth: 1,
       borderRadius: px2dp._not(2),
-      borderColor: '#EF5837',
+      borderColor: colors.theme,
       fontSize: labelSize(10),
       lineHeight: lineHeight(28) - 2,
-      color: '#EF5837',
+      color: colors.theme,
     },
     couponPrice: {
       width: 80,

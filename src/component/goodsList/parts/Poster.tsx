@@ -91,7 +91,7 @@ function Strip({ name, amount, fontSize, width, height, style }: StripProps) {
 }
 
 const GroupBuyTag = ({ top }: { top: number }) => (
-  <LinearGradient colors={['#FF947D', '#EF5837']} style={[styles.tag, { top: px2dp._px2dp(top) }]}>
+  <LinearGradient colors={['#FF947D', colors.theme]} style={[styles.tag, { top: px2dp._px2dp(top) }]}>
     <Text style={styles.tagText}>拼团商品</Text>
   </LinearGradient>
 );
@@ -150,7 +150,7 @@ const sizes: Partial<Record<string, ImageStyle & ViewStyle>> = px2dp({
 
 const styles = StyleSheet.create(
   px2dp({
-    poster: { overflow: 'hidden', backgroundColor: '#F4F4F4' },
+    poster: { overflow: 'hidden', backgroundColor: colors.minebg },
     lying: { marginRight: 20, borderRadius: 10 },
     fill: { width: '100%', height: '100%' },
     bar: { position: 'absolute', left: 0, bottom: 0 },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
+import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { CodeColumn, Divider, fittedSize, Gradient, ListPrice, Price, RoundPicture, shownPrice } from './parts';
 import { Template, type TemplateProps } from './Template';
@@ -78,7 +79,7 @@ const styles = StyleSheet.create({
   prices: { lineHeight: 40 },
   listPrice: { fontSize: 13 },
   label: { fontSize: 14 },
-  reward: { marginBottom: 4, fontSize: 14, lineHeight: 20, color: '#EF5837' },
+  reward: { marginBottom: 4, fontSize: 14, lineHeight: 20, color: colors.theme },
   bottom: { marginTop: 'auto', flexDirection: 'row', alignItems: 'center' },
   group: { flex: 1, alignItems: 'center' },
   total: { fontSize: 16 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
 import { hostApp } from '~/host/app';
+import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { BillTag, RoundPicture, shownPrice } from './parts';
 import { Template, type TemplateProps } from './Template';
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
   band: { width: 280, height: 34 },
   codeBox: { width: 168, height: 168, marginTop: 16, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
   shopName: { height: 34, marginTop: 11, marginHorizontal: 13, fontSize: 12, lineHeight: 17 },
-  address: { marginTop: 8, marginHorizontal: 13, fontSize: 11, lineHeight: 15, color: '#959595' },
+  address: { marginTop: 8, marginHorizontal: 13, fontSize: 11, lineHeight: 15, color: colors.content },
   bottom: {
     height: 50,
     marginTop: 10,
@@ -46,7 +47,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  spend: { fontSize: 15, color: '#EF5837' },
-  sign: { fontSize: 9, color: '#EF5837' },
+  spend: { fontSize: 15, color: colors.theme },
+  sign: { fontSize: 9, color: colors.theme },
   icon: { width: 50, height: 50, borderRadius: 5 },
 });

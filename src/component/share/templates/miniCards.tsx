@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
+import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { BillTag, Divider, fittedSize, Gradient, ListPrice, Price, RoundPicture, ShareButton, shownPrice } from './parts';
 import { type Size, Template, type TemplateProps } from './Template';
@@ -138,7 +139,7 @@ export const ArticleMiniCard = (props: TemplateProps) => (
 );
 
 const styles = StyleSheet.create({
-  box: { width: 382, height: 256, marginHorizontal: 9, borderRadius: 12, backgroundColor: '#fff', overflow: 'hidden' },
+  box: { width: 382, height: 256, marginHorizontal: 9, borderRadius: 12, backgroundColor: colors.elbg, overflow: 'hidden' },
   goodsBox: { marginTop: 9, flexDirection: 'row' },
   goods: { width: 256, height: 256 },
   side: { flex: 1, alignItems: 'center' },
@@ -158,7 +159,7 @@ const styles = StyleSheet.create({
   pictures: { flexDirection: 'row', justifyContent: 'space-between' },
   picture: { width: 115, height: 115 },
   rounded: { borderRadius: 8 },
-  noPicture: { borderRadius: 8, backgroundColor: '#F4F4F4' },
+  noPicture: { borderRadius: 8, backgroundColor: colors.minebg },
   zyRow: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   zyDivider: { width: 1, height: 48, marginHorizontal: 28 },
 
@@ -178,8 +179,8 @@ const styles = StyleSheet.create({
   ribbonText: { flexShrink: 0, fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#fff' },
   ribbonName: { flexShrink: 1 },
   luckySide: { paddingTop: 69 },
-  strong: { fontWeight: 'bold', color: '#EF5837' },
-  listLabel: { color: '#959595' },
+  strong: { fontWeight: 'bold', color: colors.theme },
+  listLabel: { color: colors.content },
   belowLabel: { marginTop: 0 },
   pill: { marginTop: 35, paddingHorizontal: 12, paddingVertical: 3, borderRadius: 15 },
   pillText: { fontSize: 16, lineHeight: 22, color: '#fff' },

@@ -5,6 +5,7 @@ import { CapturePicture } from '~/component/CaptureFrame';
 import { appStore } from '~/core/appStore';
 import { GetPrices } from '~/core/getPrices';
 import type { Amount } from '~/services/userCenterTypes';
+import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import type { ShareOptions } from '../shareTypes';
@@ -85,22 +86,22 @@ export const ShareButton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 );
 
 export const Gradient = ({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <LinearGradient colors={['#F89168', '#EF5837']} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={style}>
+  <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={style}>
     {children}
   </LinearGradient>
 );
 
 const styles = StyleSheet.create({
-  price: { color: '#EF5837' },
+  price: { color: colors.theme },
   bold: { fontWeight: 'bold' },
-  listPrice: { color: '#959595', textDecorationLine: 'line-through' },
+  listPrice: { color: colors.content, textDecorationLine: 'line-through' },
   clip: { overflow: 'hidden' },
   divider: { width: 2, backgroundColor: '#EDEDED' },
   codeColumn: { width: 168, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   code: { width: 98, height: 98 },
   codeTitle: { maxWidth: 140, marginTop: 10, fontSize: 14, lineHeight: 18, textAlign: 'center' },
   billTag: { alignSelf: 'flex-start', justifyContent: 'center', paddingHorizontal: 5, borderRadius: 2, backgroundColor: '#FFECE8' },
-  billText: { color: '#EF5837', fontSize: 11 },
+  billText: { color: colors.theme, fontSize: 11 },
   deduct: { fontSize: 16 },
   button: { width: 103, height: 32, borderRadius: 16 },
 });

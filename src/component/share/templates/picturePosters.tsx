@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CapturePicture } from '~/component/CaptureFrame';
+import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { RoundPicture } from './parts';
 import { Template, type TemplateProps } from './Template';
@@ -59,9 +60,18 @@ const styles = StyleSheet.create({
   list: { position: 'absolute', top: 103, right: 55, width: 265, height: 465 },
   head: { width: 375, height: 562 },
   foot: { width: 375, height: 105 },
-  card: { position: 'absolute', top: 119, left: 15, width: 345, height: 428, borderRadius: 8, backgroundColor: '#fff', overflow: 'hidden' },
+  card: {
+    position: 'absolute',
+    top: 119,
+    left: 15,
+    width: 345,
+    height: 428,
+    borderRadius: 8,
+    backgroundColor: colors.elbg,
+    overflow: 'hidden',
+  },
   cover: { width: 345, height: 194 },
   author: { marginTop: 25, marginLeft: 15, flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1, marginLeft: 10, marginRight: 15, fontSize: 14 },
-  content: { width: 315, marginTop: 20, marginLeft: 15, fontSize: 14, lineHeight: 23, color: '#959595' },
+  content: { width: 315, marginTop: 20, marginLeft: 15, fontSize: 14, lineHeight: 23, color: colors.content },
 });

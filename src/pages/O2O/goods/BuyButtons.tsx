@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { commissionName } from '~/core/commissionName';
 import type { Amount } from '~/services/userCenterTypes';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -13,7 +14,7 @@ export type Gradient = readonly [string, string];
 export const gradients = {
   share: ['#FFB271', '#FF6565'],
   remind: ['#A37AFF', '#6149D3'],
-  buy: ['#EF5837', '#EF5837'],
+  buy: [colors.theme, colors.theme],
   joined: ['#FFA08B', '#FFA08B'],
   off: ['#C3C3C3', '#C3C3C3'],
 } as const satisfies Record<string, Gradient>;

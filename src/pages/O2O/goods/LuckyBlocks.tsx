@@ -65,7 +65,7 @@ const statusTexts: Record<number, string> = {
 
 export function LuckyStatusBanner({ status = 0 }: { status?: number }) {
   if (status === 0) return null;
-  const gradient = status === LuckyState.failed ? (['#959595', '#959595'] as const) : (['#F89168', '#EF5837'] as const);
+  const gradient = status === LuckyState.failed ? ([colors.content, colors.content] as const) : (['#F89168', colors.theme] as const);
   return (
     <LinearGradient colors={gradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.status}>
       <Text style={styles.statusText}>{statusTexts[status] ?? '当前有用户提交订单暂未付款，请稍后...'}</Text>

@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
   block: { padding: 12, backgroundColor: colors.elbg },
   below: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.lineColor },
   title: { fontSize: 15, fontWeight: 'bold' },
-  line: { marginTop: 8, fontSize: 13, lineHeight: 20, color: '#666666' },
+  line: { marginTop: 8, fontSize: 13, lineHeight: 20, color: colors.textColor66 },
   band: { height: 10 },
 });

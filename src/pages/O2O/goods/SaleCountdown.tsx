@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     textAlign: 'center',
     color: colors.theme,
-    backgroundColor: '#fff',
+    backgroundColor: colors.elbg,
   },
 });

@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
       alignSelf: 'flex-start',
       fontSize: 11,
       color: colors.content,
-      backgroundColor: '#F4F4F4',
+      backgroundColor: colors.minebg,
     },
     remove: { alignSelf: 'flex-end', flexDirection: 'row', alignItems: 'center' },
     removeIcon: { width: 28, height: 28, marginRight: 8 },

@@ -177,7 +177,7 @@ const styles = StyleSheet.create(
     dark: { color: colors.title },
     small: { marginTop: 10, fontSize: 12, color: colors.content },
     count: { marginTop: 10, fontSize: 12, color: colors.content },
-    afterSale: { width: 150, height: 48, marginTop: 4, marginBottom: 12, alignSelf: 'flex-end', borderColor: '#D6D6D6' },
+    afterSale: { width: 150, height: 48, marginTop: 4, marginBottom: 12, alignSelf: 'flex-end', borderColor: colors.flasBtn },
     refundState: { marginTop: 4, marginBottom: 12, alignSelf: 'flex-end', fontSize: 12 },
     afterSaleLabel: { fontSize: labelSize(12), color: colors.title },
     total: { marginTop: 24, marginBottom: 8, fontSize: 13, textAlign: 'right' },

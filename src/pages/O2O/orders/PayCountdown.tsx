@@ -1,9 +1,10 @@
 import { PayCountdownBar } from '~/component/orders/PayCountdownBar';
 import type { OtoOrder } from '~/services/otoOrderTypes';
+import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 
-const red = ['#FF8A5C', '#EF5837'] as const;
+const red = ['#FF8A5C', colors.theme] as const;
 
 function reloadAll() {
   localOrdersChanged();

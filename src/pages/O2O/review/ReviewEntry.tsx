@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   reply: { marginTop: 10, padding: 10, borderRadius: 6, backgroundColor: colors.minebg },
   replyHead: { flexDirection: 'row', justifyContent: 'space-between' },
   replyTitle: { fontSize: 13, fontWeight: '500' },
-  replyText: { marginTop: 4, fontSize: 13, lineHeight: 19, color: '#666666' },
+  replyText: { marginTop: 4, fontSize: 13, lineHeight: 19, color: colors.textColor66 },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 
@@ -42,6 +43,6 @@ export function StarRating({ maxStars = 5, rating = 0, disabled = true, starSize
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
-  star: { color: '#999999' },
+  star: { color: colors.textColor99 },
   lit: { color: '#FF4946' },
 });

@@ -5,6 +5,7 @@ import type { SaleTimes } from '~/component/goodsList/parts/CountDownBars';
 import { clockDigits, type SalePhase, type SaleReading, type SaleRules, wholeDays } from '~/component/goodsList/saleClock';
 import { useSaleClock } from '~/component/goodsList/useSaleClock';
 import { noop } from '~/config/constants';
+import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
 
@@ -122,6 +123,6 @@ const styles = StyleSheet.create({
     opacity: 0.9,
   },
   label: { marginHorizontal: 2, fontSize: 10, color: '#fff' },
-  box: { minWidth: 15, height: 15, paddingHorizontal: 2, borderRadius: 2, justifyContent: 'center', backgroundColor: '#fff' },
+  box: { minWidth: 15, height: 15, paddingHorizontal: 2, borderRadius: 2, justifyContent: 'center', backgroundColor: colors.elbg },
   number: { fontSize: 9, textAlign: 'center', fontVariant: ['tabular-nums'] },
 });

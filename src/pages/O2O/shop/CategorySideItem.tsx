@@ -34,7 +34,7 @@ export const OtoCategorySideItem = observer(function OtoCategorySideItem({
 const styles = StyleSheet.create({
   ...px2dp(
     {
-      item: { height: 43, paddingHorizontal: 6, justifyContent: 'center', backgroundColor: '#F4F4F4' },
+      item: { height: 43, paddingHorizontal: 6, justifyContent: 'center', backgroundColor: colors.minebg },
       bar: { position: 'absolute', left: 0, width: 2, height: 20, backgroundColor: colors.theme },
     },
     { uiWidthPx: 375 },

@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   header: { backgroundColor: colors.elbg },
   cart: { width: 22, height: 22, marginRight: 14 },
   columns: { flex: 1, flexDirection: 'row' },
-  side: { flexGrow: 0, width: px2dp._px2dp(75, 375), backgroundColor: '#F4F4F4' },
+  side: { flexGrow: 0, width: px2dp._px2dp(75, 375), backgroundColor: colors.minebg },
   goods: { backgroundColor: colors.elbg },
   row: { borderBottomWidth: 1, borderBottomColor: colors.divider },
   failed: { flex: 1 },

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
         pointerEvents: 'none',
       },
       dot: { width: 5, height: 5, marginHorizontal: 3, borderRadius: 3, backgroundColor: 'rgba(255,255,255,0.6)' },
-      current: { width: 20, backgroundColor: '#fff' },
+      current: { width: 20, backgroundColor: colors.elbg },
     },
     { uiWidthPx: 375 },
   ),

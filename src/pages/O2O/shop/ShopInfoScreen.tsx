@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.lineTip,
   },
   name: { fontSize: 15, fontWeight: 'bold' },
-  value: { marginTop: 8, fontSize: 14, lineHeight: 21, color: '#666666' },
+  value: { marginTop: 8, fontSize: 14, lineHeight: 21, color: colors.textColor66 },
   link: { paddingHorizontal: 12, paddingVertical: 14, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   notice: { paddingHorizontal: 12, paddingTop: 14, paddingBottom: 8 },
 });

@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
     borderTopColor: colors.lineTip,
     fontSize: 13,
     lineHeight: 19,
-    color: '#666666',
+    color: colors.textColor66,
   },
 });

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   },
   part: { marginTop: 16 },
   label: { fontSize: 15, fontWeight: 'bold' },
-  text: { marginTop: 8, fontSize: 14, lineHeight: 22, color: '#666666' },
+  text: { marginTop: 8, fontSize: 14, lineHeight: 22, color: colors.textColor66 },
   amount: { fontSize: 16, fontWeight: 'bold', color: colors.theme },
   button: { height: 45, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.theme },
   buttonText: { fontSize: 16, color: '#fff' },

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
-  filled: { backgroundColor: '#EFEFEF' },
+  filled: { backgroundColor: colors.divider },
   avatar: { width: 32, height: 32, borderRadius: 16 },
   name: { fontSize: 13, lineHeight: 18 },
   message: { fontSize: 12, lineHeight: 17, color: colors.textColor66, flexShrink: 1 },

@@ -146,8 +146,8 @@ export const loginInputs = {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  underline: { height: 1, backgroundColor: '#EFEFEF' },
-  underlineFocused: { backgroundColor: '#373737' },
-  error: { height: 22, lineHeight: 22, fontSize: 12, color: '#EF5837' },
+  underline: { height: 1, backgroundColor: colors.divider },
+  underlineFocused: { backgroundColor: colors.title },
+  error: { height: 22, lineHeight: 22, fontSize: 12, color: colors.theme },
   eye: { width: 36, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '~/component/buttons/Button';
+import { colors } from '~/theme/colors';
 import type { SubmitButtonHandle } from './FieldForm';
 
 export interface SubmitButtonProps extends Omit<ButtonProps, 'disabled'> {
@@ -23,7 +24,7 @@ export function GradientButton({ ref, text = '确定', style, textStyle, ...rest
   const disabled = useSwitch(ref);
   return (
     <View style={styles.face}>
-      {!disabled && <LinearGradient colors={['#F89168', '#EF5837']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.fill} />}
+      {!disabled && <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.fill} />}
       <Button
         {...rest}
         text={text}

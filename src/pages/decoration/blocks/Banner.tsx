@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BannerCarousel, type BannerRecord } from '~/component/BannerCarousel';
 import { appStore } from '~/core/appStore';
 import { Diment } from '~/host/metrics';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import type { BlockProps } from './blockTypes';
 
@@ -85,6 +86,6 @@ const styles = StyleSheet.create({
     gap: 10,
     pointerEvents: 'none',
   },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#373737' },
-  current: { backgroundColor: '#fff' },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.title },
+  current: { backgroundColor: colors.elbg },
 });

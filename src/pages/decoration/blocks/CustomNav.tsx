@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { Header } from '~/component/views/HeaderBar';
+import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import type { BlockProps } from './blockTypes';
 import { LinkImage } from './LinkImage';
@@ -24,7 +25,7 @@ export function CustomNav({ config: [head, ...icons] }: BlockProps) {
 
 const styles = StyleSheet.create(
   px2dp({
-    bar: { backgroundColor: '#fff' },
+    bar: { backgroundColor: colors.elbg },
     icon: { width: 52, height: 52, marginLeft: 10 },
   }),
 );

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     borderRadius: px2dp._px2dp(16),
     overflow: 'hidden',
-    backgroundColor: '#fff',
+    backgroundColor: colors.elbg,
   },
   line: { flexDirection: 'row' },
   entry: { paddingVertical: 6, alignItems: 'center' },

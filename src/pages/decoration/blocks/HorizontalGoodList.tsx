@@ -12,6 +12,7 @@ import { useNativeDriver } from '~/feedback/overlay/motion';
 import { hostApp } from '~/host/app';
 import { goodsApi } from '~/services/goodsApi';
 import { getDiffList } from '~/stores/areaParams';
+import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
@@ -182,15 +183,15 @@ function PageIndicator({ offset, count }: { offset: Animated.Value; count: numbe
 
 const styles = StyleSheet.create(
   px2dp({
-    plain: { padding: 20, backgroundColor: '#fff' },
-    ground: { backgroundColor: '#EFEFEF' },
-    hotCard: { width: 710, marginTop: 20, marginLeft: 20, padding: 10, borderRadius: 16, backgroundColor: '#EF5837' },
-    luckyCard: { width: 710, margin: 20, borderRadius: 8, overflow: 'hidden', backgroundColor: '#F4F4F4' },
+    plain: { padding: 20, backgroundColor: colors.elbg },
+    ground: { backgroundColor: colors.divider },
+    hotCard: { width: 710, marginTop: 20, marginLeft: 20, padding: 10, borderRadius: 16, backgroundColor: colors.theme },
+    luckyCard: { width: 710, margin: 20, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.minebg },
     apart: { marginLeft: 20 },
     more: { marginLeft: 10, justifyContent: 'center' },
     hotMore: { width: 72, height: 420 },
     luckyMore: { width: 90, height: 330 },
-    indicator: { marginTop: px2dp._not(-10), paddingVertical: px2dp._not(10), alignItems: 'center', backgroundColor: '#F4F4F4' },
+    indicator: { marginTop: px2dp._not(-10), paddingVertical: px2dp._not(10), alignItems: 'center', backgroundColor: colors.minebg },
     track: { width: px2dp._not(trackWidth), height: px2dp._not(3), overflow: 'hidden', backgroundColor: 'rgba(255, 109, 77, 0.23)' },
     thumb: { height: px2dp._not(3), backgroundColor: '#EF5B39' },
   }),

@@ -23,7 +23,7 @@ const tabBarHeight = 49;
 const pageHeight = Diment.size.height - statusBarHeight() - px2dp._px2dp(88) - tabBarHeight - navigationBarHeight;
 
 const styles = StyleSheet.create({
-  page: { minHeight: pageHeight, paddingTop: 120, paddingBottom: 60, alignItems: 'center', backgroundColor: '#fff' },
+  page: { minHeight: pageHeight, paddingTop: 120, paddingBottom: 60, alignItems: 'center', backgroundColor: colors.elbg },
   picture: { width: 219, height: 137 },
   text: { marginTop: 16, fontSize: 14, color: colors.content },
   button: {

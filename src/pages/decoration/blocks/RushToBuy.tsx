@@ -91,7 +91,7 @@ const styles = StyleSheet.create(
     block: { marginTop: 20 },
     bar: { height: 84, flexDirection: 'row', backgroundColor: colors.tomato },
     slot: { flex: 1, justifyContent: 'center', alignItems: 'center' },
-    activeSlot: { backgroundColor: '#fff' },
+    activeSlot: { backgroundColor: colors.elbg },
     time: { fontSize: 14, fontWeight: 'bold', color: '#fff' },
     status: { fontSize: 11, color: '#fff' },
     activeText: { color: colors.tomato },

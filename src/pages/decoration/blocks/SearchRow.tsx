@@ -64,7 +64,7 @@ const styles = StyleSheet.create(
       borderRadius: 36,
       flexDirection: 'row',
       alignItems: 'center',
-      backgroundColor: '#fff',
+      backgroundColor: colors.elbg,
     },
     onLight: { backgroundColor: colors.minebg },
     icon: { ...icon },

@@ -1,5 +1,6 @@
 import { settings } from '~/config/settings';
 import type { DecorationProp } from '~/core/appTypes';
+import { colors } from '~/theme/colors';
 
 const picture = (path: string) => `${settings.storageUrl}/${path}.svg`;
 
@@ -29,7 +30,7 @@ export const blockSamples = {
   mainBanner: [image('banner/1', '春茶上新季'), image('banner/2', '数码焕新周'), setting({ height: '300' }, 'height')],
   adBanner: [image('strip/1', '会员日'), image('strip/2', '新人礼包'), setting({ height: '160' }, 'height')],
   topNav: [
-    setting({ data: { colorA: '#F89168', colorB: '#EF5837', colorC: '#FFFFFF' } }),
+    setting({ data: { colorA: '#F89168', colorB: colors.theme, colorC: '#FFFFFF' } }),
     image('head/layout-grid', '分类'),
     image('head/message-circle-more', '消息', { function: { type: 'static', id: 4, title: '消息' } }),
     setting({ searchType: [{ name: 'TB', check: true, businessType: 1 }] }, 'search'),

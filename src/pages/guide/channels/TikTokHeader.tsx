@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { ScrollTabBar, type ScrollTabBarHandle, type TabRenderInfo } from '~/component/tabs/ScrollTabBar';
 import { Header } from '~/component/views/HeaderBar';
 import { Diment } from '~/host/metrics';
+import { colors } from '~/theme/colors';
 import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -103,5 +104,5 @@ const styles = StyleSheet.create({
   }),
   name: { fontSize: 14, color: '#fff' },
   activeName: { fontSize: 17, fontWeight: 'bold' },
-  shown: { backgroundColor: '#fff' },
+  shown: { backgroundColor: colors.elbg },
 });

@@ -55,7 +55,7 @@ export const DetailBottomBar = observer(function DetailBottomBar({ store, flows 
             icon={Images.ZY_GoodsDetail_share}
             label={commissionName('share')}
             figure={Number(share_commission)}
-            gradient={['#FFB03A', '#FF950E']}
+            gradient={['#FFB03A', colors.deepMainColor]}
             onPress={flows.share}
           />
         )}
@@ -63,7 +63,7 @@ export const DetailBottomBar = observer(function DetailBottomBar({ store, flows 
           icon={Images.ZY_GoodsDetail_selfbuy}
           label={isAudit ? '立即购买' : commissionName('self')}
           figure={isAudit ? undefined : buy_commission}
-          gradient={['#F89168', '#EF5837']}
+          gradient={['#F89168', colors.theme]}
           onPress={flows.buy}
         />
       </View>

@@ -160,7 +160,7 @@ export const DetailHead = ({ store, onBuy }: SectionProps & { onBuy: () => void 
 
 const styles = StyleSheet.create(
   px2dp({
-    banner: { width: 750, height: 750, backgroundColor: '#f4f4f4' },
+    banner: { width: 750, height: 750, backgroundColor: colors.minebg },
     counter: {
       position: 'absolute',
       right: 20,

@@ -116,7 +116,7 @@ const HeaderButton = ({ icon, label, onPress }: HeaderButtonProps) => (
 
 const styles = StyleSheet.create(
   px2dp({
-    list: { backgroundColor: '#F4F4F4' },
+    list: { backgroundColor: colors.minebg },
     headerButton: { width: 60, height: 60 },
   }),
 );

@@ -67,6 +67,6 @@ function TkOrderStatusTabs({ myTabIndex }: { myTabIndex: number }) {
 
 const styles = StyleSheet.create({
   white: { backgroundColor: colors.elbg },
-  ...px2dp({ tip: { height: 60, paddingHorizontal: 20, justifyContent: 'center', backgroundColor: '#EFEFEF' } }),
+  ...px2dp({ tip: { height: 60, paddingHorizontal: 20, justifyContent: 'center', backgroundColor: colors.divider } }),
   tipText: { textAlign: 'center', fontSize: 12, color: colors.content },
 });

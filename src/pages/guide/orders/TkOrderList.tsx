@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     fontSize: 11,
     lineHeight: 18,
     color: colors.content,
-    backgroundColor: '#EFEFEF',
+    backgroundColor: colors.divider,
   },
   sum: { flex: 1, alignItems: 'center' },
   amount: { marginBottom: 6, fontSize: 18, fontWeight: 'bold', color: colors.theme },

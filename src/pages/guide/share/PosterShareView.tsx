@@ -8,6 +8,7 @@ import type { ShareOptions } from '~/component/share/shareTypes';
 import { GoodsPoster } from '~/component/share/templates/GoodsPoster';
 import type { CapturedPicture } from '~/component/share/templates/Template';
 import { LoadingView } from '~/feedback/LoadingView';
+import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
@@ -102,6 +103,6 @@ const styles = StyleSheet.create(
     picture: { width: '100%', height: '100%', borderRadius: 8 },
     dots: { height: 48, flexDirection: 'row', alignItems: 'center' },
     dot: { width: 12, height: 12, marginHorizontal: 6, borderRadius: 6, backgroundColor: 'rgba(255,255,255,0.5)' },
-    current: { backgroundColor: '#fff' },
+    current: { backgroundColor: colors.elbg },
   }),
 );

@@ -14,7 +14,7 @@ interface OrderSubmitBarProps {
   onSubmit: () => void;
 }
 
-const orange = ['#FF950E', '#EF5837'] as const;
+const orange = [colors.deepMainColor, colors.theme] as const;
 const grey = ['#c8c8c8', '#c8c8c8'] as const;
 
 export const OrderSubmitBar = ({ total_num, total, hasAddress, onSubmit }: OrderSubmitBarProps) => (

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
 import { Image } from '~/component/image/Image';
 import { Diment } from '~/host/metrics';
+import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -42,7 +43,7 @@ export function ImageSwipe({ data: { images = [] }, style, showTips = true }: Im
 
 const styles = StyleSheet.create(
   px2dp({
-    box: { width: 750, height: 750, backgroundColor: '#F4F4F4' },
+    box: { width: 750, height: 750, backgroundColor: colors.minebg },
     picture: { width: 750, height: 750 },
     pill: {
       position: 'absolute',

@@ -48,8 +48,8 @@ const RewardTag = observer(({ amount }: { amount: number | string }) => (
   </View>
 ));
 
-const warm = ['#FF8A3D', '#EF5837'] as const;
-const grey = ['#A8A8A8', '#959595'] as const;
+const warm = ['#FF8A3D', colors.theme] as const;
+const grey = ['#A8A8A8', colors.content] as const;
 const white = ['#fff', '#fff'] as const;
 
 const Band = ({ ground, children }: { ground: readonly [string, string]; children: ReactNode }) => (
@@ -189,7 +189,7 @@ export const LuckyGoodsSpec = observer(({ goodsData: { price, title, description
 
 const styles = StyleSheet.create(
   px2dp({
-    banner: { width: 750, height: 710, backgroundColor: '#F4F4F4' },
+    banner: { width: 750, height: 710, backgroundColor: colors.minebg },
     picture: { width: 750, height: 710 },
     place: {
       position: 'absolute',

@@ -141,7 +141,7 @@ const styles = StyleSheet.create(
     content: { paddingBottom: 40 },
     // The rows bring a gap of their own above them.
     rows: { paddingTop: 9 },
-    button: { width: 150, height: 48, marginBottom: 12, alignSelf: 'flex-end', borderColor: '#D6D6D6' },
+    button: { width: 150, height: 48, marginBottom: 12, alignSelf: 'flex-end', borderColor: colors.flasBtn },
     buttonText: { fontSize: 12, color: colors.title },
     subtotal: { marginTop: 20, fontSize: 13, textAlign: 'right' },
     bold: { fontSize: 16, fontWeight: 'bold' },

@@ -91,7 +91,7 @@ const styles = StyleSheet.create(
       borderWidth: 5,
       borderColor: 'transparent',
       borderTopWidth: 0,
-      borderBottomColor: '#F4F4F4',
+      borderBottomColor: colors.minebg,
     },
     hint: {
       paddingVertical: 10,
@@ -101,7 +101,7 @@ const styles = StyleSheet.create(
       overflow: 'hidden',
       fontSize: 12,
       color: colors.content,
-      backgroundColor: '#F4F4F4',
+      backgroundColor: colors.minebg,
     },
   }),
 );

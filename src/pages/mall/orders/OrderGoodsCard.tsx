@@ -159,7 +159,7 @@ const styles = StyleSheet.create(
   px2dp({
     numbers: { marginLeft: 20, alignItems: 'flex-end', gap: px2dp._px2dp(10) },
     grey: { fontSize: 12, color: colors.content },
-    afterSale: { width: 150, height: 48, marginBottom: 12, alignSelf: 'flex-end', borderColor: '#D6D6D6' },
+    afterSale: { width: 150, height: 48, marginBottom: 12, alignSelf: 'flex-end', borderColor: colors.flasBtn },
     afterSaleLabel: { fontSize: labelSize(12), color: colors.title },
 
     // The rows bring a gap of their own above them.

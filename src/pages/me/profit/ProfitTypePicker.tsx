@@ -86,6 +86,6 @@ const styles = StyleSheet.create({
   shown: { backgroundColor: colors.font },
   chosen: { flexShrink: 1, fontSize: 13 },
   option: { height: 40, marginHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
-  divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#979797' },
+  divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.searchTipColor },
   optionText: { fontSize: 13, color: '#fff' },
 });

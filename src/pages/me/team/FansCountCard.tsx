@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FansSummary } from '~/services/userCenterTypes';
+import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 
@@ -24,7 +25,7 @@ export function FansCountCard({ fansType = 0, data }: FansCountCardProps) {
       : []),
   ] as const;
   return (
-    <LinearGradient colors={['#E8CE9A', '#CBAA6B']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
+    <LinearGradient colors={['#E8CE9A', colors.colorCBAA6B]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>
       <View style={styles.main}>
         <Text style={styles.total}>{(isAll ? data?.totalFansNumber : data?.directFansNumber) ?? 0}</Text>
         <Text style={styles.totalLabel}>{isAll ? '全部粉丝' : '直属粉丝'}</Text>
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
   totalLabel: { fontSize: 13, color: '#fff' },
   figures: { height: 66, flexDirection: 'row', alignItems: 'center', paddingBottom: 10 },
   figure: { flex: 1, alignItems: 'center' },
-  divider: { width: StyleSheet.hairlineWidth, height: 28, backgroundColor: '#fff' },
+  divider: { width: StyleSheet.hairlineWidth, height: 28, backgroundColor: colors.elbg },
   label: { fontSize: labelSize(12), color: '#fff' },
   count: { minHeight: 22, marginTop: 4, fontSize: 16, fontWeight: 'bold', color: '#fff' },
 });

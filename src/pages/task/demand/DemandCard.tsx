@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   card: { flex: 1, padding: 12, borderRadius: 8, backgroundColor: colors.elbg },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   fill: { flex: 1 },
-  small: { fontSize: 13, lineHeight: 22, color: '#666' },
+  small: { fontSize: 13, lineHeight: 22, color: colors.textColor66 },
   tag: {
     flexShrink: 0,
     marginLeft: 8,

@@ -107,7 +107,7 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
 const styles = StyleSheet.create({
   title: { marginTop: 14, marginHorizontal: 12, fontSize: 18, lineHeight: 26, fontWeight: 'bold' },
   card: { minHeight: 44, paddingVertical: 11 },
-  text: { fontSize: 14, lineHeight: 22, color: '#666' },
+  text: { fontSize: 14, lineHeight: 22, color: colors.textColor66 },
   bar: { height: 48, flexDirection: 'row', backgroundColor: colors.elbg },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   agree: { backgroundColor: colors.theme },

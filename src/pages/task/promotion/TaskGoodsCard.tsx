@@ -27,7 +27,7 @@ interface TaskGoodsCardProps {
 export function TaskGoodsCard({ data, isEnd, endCallback }: TaskGoodsCardProps) {
   const share = commissionName('share');
   return (
-    <LinearGradient colors={['#FFB602', '#FF8B00', '#F4F4F4']} style={styles.ground}>
+    <LinearGradient colors={['#FFB602', '#FF8B00', colors.minebg]} style={styles.ground}>
       <Text style={styles.title}>{data.title}</Text>
       <Text style={styles.hint}>常规分享赚{share}</Text>
       <Text style={styles.most}>

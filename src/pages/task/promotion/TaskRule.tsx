@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.elbg },
   content: { paddingHorizontal: 16, paddingBottom: 32 },
   title: { marginTop: 18, fontSize: 15, fontWeight: 'bold' },
-  line: { marginTop: 8, fontSize: 14, lineHeight: 23, color: '#666' },
+  line: { marginTop: 8, fontSize: 14, lineHeight: 23, color: colors.textColor66 },
 });

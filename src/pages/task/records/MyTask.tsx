@@ -63,7 +63,7 @@ export default function MyTask() {
         renderTabBar={bar => (
           <UnderlineTabBar
             {...bar}
-            backgroundColor="#f4f4f4"
+            backgroundColor={colors.minebg}
             tabUnderlineDefaultWidth={20}
             activeColor={colors.title}
             inactiveColor={colors.content}
@@ -153,13 +153,21 @@ function SearchHead({ keyword, onChange, onSearch }: SearchHeadProps) {
 }
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: '#f4f4f4' },
+  list: { backgroundColor: colors.minebg },
   head: { paddingTop: statusBarHeight(), flexDirection: 'row', alignItems: 'center' },
   ...px2dp({
     card: { marginHorizontal: 20, marginTop: 20, paddingHorizontal: 20, borderRadius: 16, backgroundColor: colors.elbg },
     back: { height: 88, paddingHorizontal: 20, justifyContent: 'center' },
     icon: { width: 32, height: 32 },
-    field: { flex: 1, height: 62, paddingLeft: 22, borderRadius: 31, flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
+    field: {
+      flex: 1,
+      height: 62,
+      paddingLeft: 22,
+      borderRadius: 31,
+      flexDirection: 'row',
+      alignItems: 'center',
+      backgroundColor: colors.elbg,
+    },
     clear: { height: 62, paddingHorizontal: 20, justifyContent: 'center' },
     cross: { width: 24, height: 24 },
     search: { height: 88, paddingHorizontal: 24, justifyContent: 'center' },

@@ -50,7 +50,7 @@ const styles = StyleSheet.create(
       title: { paddingRight: 30, fontSize: 17, lineHeight: 25, fontWeight: 'bold' },
       body: { flexShrink: 1, marginVertical: 14 },
       heading: { fontSize: 14, fontWeight: 'bold' },
-      text: { marginTop: 8, fontSize: 14, lineHeight: 23, color: '#666' },
+      text: { marginTop: 8, fontSize: 14, lineHeight: 23, color: colors.textColor66 },
     },
     { uiWidthPx: 375 },
   ),

@@ -44,7 +44,7 @@ function SquareCard({ item, onLook, children }: CardProps & { children: ReactNod
   );
 }
 
-const takeColour = { odd: '#6CACFA', even: '#ef5837' };
+const takeColour = { odd: '#6CACFA', even: colors.theme };
 
 /** A task to take. */
 export const DemandTaskCell = ({ onTake, ...card }: CardProps & { onTake: (task: SquareTask) => void }) => {
@@ -67,8 +67,8 @@ const states: Partial<Record<number, [text: string, color: string]>> = {
   20: ['待审核', '#4AB800'],
   21: ['待支付', '#F62828'],
   22: ['完成中', '#FF8F00'],
-  30: ['已完成', '#373737'],
-  40: ['已取消', '#979797'],
+  30: ['已完成', colors.title],
+  40: ['已取消', colors.searchTipColor],
 };
 
 /** A task that the user has taken. */
@@ -85,10 +85,10 @@ const styles = StyleSheet.create({
   chip: { height: 22, marginLeft: 10, paddingHorizontal: 8, borderRadius: 11, justifyContent: 'center', backgroundColor: colors.minebg },
   chipText: { fontSize: 12, color: colors.content },
   shop: { marginTop: 8, flexDirection: 'row' },
-  shopName: { flex: 1, fontSize: 13, lineHeight: 22, color: '#666' },
+  shopName: { flex: 1, fontSize: 13, lineHeight: 22, color: colors.textColor66 },
   line: { marginTop: 4, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   time: { fontSize: 12, color: colors.content },
-  pay: { flexShrink: 1, marginLeft: 8, fontSize: 12, color: '#666' },
+  pay: { flexShrink: 1, marginLeft: 8, fontSize: 12, color: colors.textColor66 },
   amount: { fontSize: 17, fontWeight: 'bold', color: colors.theme },
   foot: { marginTop: 12, paddingTop: 12, alignItems: 'flex-end', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.lineTip },
   take: { height: 30, paddingHorizontal: 18, borderRadius: 15, justifyContent: 'center' },

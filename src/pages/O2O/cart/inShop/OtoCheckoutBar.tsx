@@ -18,7 +18,7 @@ interface OtoCheckoutBarProps {
   submit?: () => void;
 }
 
-const orange = ['#F89168', '#EF5837'] as const;
+const orange = ['#F89168', colors.theme] as const;
 const grey = ['#D1D1D1', '#D1D1D1'] as const;
 
 /** What lies in a shop's cart, and the way to the order. */

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   ...px2dp(
     {
       panel: { height: 650, borderRadius: 8, overflow: 'hidden', flexDirection: 'row', backgroundColor: colors.elbg },
-      side: { flexGrow: 0, width: 75, backgroundColor: '#F4F4F4' },
+      side: { flexGrow: 0, width: 75, backgroundColor: colors.minebg },
       sideEnd: { height: 40 },
       loading: { height: 260 },
       tools: { position: 'absolute', right: 10, bottom: 10 },
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     { uiWidthPx: 375 },
   ),
   goods: { backgroundColor: colors.elbg },
-  row: { borderBottomWidth: 1, borderBottomColor: '#EFEFEF' },
+  row: { borderBottomWidth: 1, borderBottomColor: colors.divider },
   state: { flexGrow: 0, flexBasis: 'auto', paddingVertical: 40 },
   label: { fontSize: 12, color: '#fff' },
 });

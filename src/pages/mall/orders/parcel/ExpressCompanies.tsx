@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
       flexDirection: 'row',
       alignItems: 'center',
       borderRadius: 32,
-      backgroundColor: '#F4F4F4',
+      backgroundColor: colors.minebg,
     },
     clear: { padding: 16 },
     clearIcon: { width: 30, height: 30 },

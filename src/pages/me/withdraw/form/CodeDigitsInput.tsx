@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: colors.font,
     borderBottomWidth: 2,
-    borderBottomColor: '#ddd',
+    borderBottomColor: colors.lineColor,
   },
   filled: { borderBottomColor: colors.font },
 });

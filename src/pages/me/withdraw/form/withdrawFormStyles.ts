@@ -3,7 +3,7 @@ import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 
-export const darkGradient = ['#686868', '#373737'] as const;
+export const darkGradient = ['#686868', colors.title] as const;
 const onDark = '#FFE0C1';
 
 /** Shared by all that stands between a balance and its withdrawal. */
