@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, resolve } from 'node:path';
 import { after, before, beforeEach } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import type { ControlName } from '../sandbox/control';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import { settings } from '../src/config/settings';
 import type { HostControl } from '../src/host/control/types';
@@ -89,8 +90,8 @@ export class AppUnderTest {
     this.page.on('pageerror', error => this.errors.push(error.message));
   }
 
-  /** The sandbox server's development-only control, see `sandbox/control.ts`. */
-  async control(name: 'fail' | 'encrypt' | 'config' | 'payments' | 'sales' | 'payout' | 'order' | 'reset', body: object = {}) {
+  /** The sandbox server's development-only switches, see `controls` in its routes. */
+  async control(name: ControlName, body: object = {}) {
     const reply = await fetch(`http://127.0.0.1:${this.sandbox.apiPort}/__sandbox/${name}`, { method: 'POST', body: JSON.stringify(body) });
     if (!reply.ok) throw new Error(`sandbox control ${name}: ${reply.status}`);
   }

@@ -1,5 +1,6 @@
+import type { MerchantShop } from './merchantShop';
 import type { Param, Params } from './protocol';
-import type { State } from './state';
+import type { MerchantRole, State } from './state';
 import type { User } from './user';
 
 /** One request as the handlers see it. */
@@ -11,6 +12,9 @@ export class Call {
     /** The `X-Api-Key`; empty when signed out. */
     readonly token: string,
     readonly user: User | undefined,
+    /** Of a merchant's session: the shop that it runs. */
+    readonly shop: MerchantShop | undefined,
+    readonly role: MerchantRole | undefined,
   ) {}
 
   text(name: string, absent = ''): string {
@@ -47,12 +51,23 @@ export class Call {
 }
 
 export type UserCall = Call & { readonly user: User };
+export type MerchantCall = UserCall & { readonly shop: MerchantShop; readonly role: MerchantRole };
 
 /** Handlers by "METHOD /path"; each returns the `data` of the reply or throws a `Refusal`. */
 export interface Routes {
   open?: Record<string, (call: Call) => unknown>;
   signedIn?: Record<string, (call: UserCall) => unknown>;
+  /** For the merchant server alone. */
+  merchant?: Record<string, (call: MerchantCall) => unknown>;
+  /**
+   * Development-only switches: POST /__sandbox/NAME with a JSON body. A file that has some ends with `satisfies Routes` in
+   * place of a type, so that the browser tests know their names.
+   */
+  controls?: Record<string, Control>;
 }
+
+/** Each names the fields of its own body. */
+export type Control = (state: State, body: never) => void;
 
 /** An answer with a failing code. A record of messages names the fields at fault. */
 export class Refusal extends Error {

@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net';
 import { createAdaptorServer, type HttpBindings, type ServerType } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
-import { Call, PlainText, Refusal, type Routes, type UserCall } from './call';
+import { Call, type MerchantCall, PlainText, Refusal, type Routes } from './call';
 import { controlRoutes } from './control';
 import { encrypt, expectedSign, type Params, parseForm } from './protocol';
 import { apiRoutes, shopRoutes } from './routes';
@@ -84,16 +84,18 @@ function createApp(kind: 'api' | 'shop', state: State, log: (line: string) => vo
     return refuse(c, body.code ?? 500, body.message);
   });
 
-  const answer = (handler: (call: UserCall) => unknown, signedIn: boolean) => async (c: Context<Env>) => {
+  const answer = (handler: (call: MerchantCall) => unknown, signedIn: boolean) => async (c: Context<Env>) => {
     const { params, files, signed } = await readRequest(c);
     if (kind === 'api' && signed && c.req.header('sign') !== expectedSign(params)) return refuse(c, 400, '签名校验失败');
     delete params.timestamp;
     delete params.oncestr;
     const token = c.req.header('x-api-key') ?? '';
-    const user = kind === 'api' ? state.userOf(token) : state.merchantOf(token);
+    const session = kind === 'shop' ? state.merchantSessions.get(token) : undefined;
+    const user = kind === 'shop' ? state.users.get(session?.mobile ?? '') : state.userOf(token);
+    const shop = session && state.merchantShop(session.shop_id);
     if (signedIn && !user) return refuse(c, 401, '登录已失效，请重新登录');
     try {
-      const data = await handler(new Call(state, params, files, token, user) as UserCall);
+      const data = await handler(new Call(state, params, files, token, user, shop, session?.role) as MerchantCall);
       if (data instanceof PlainText) return send(c, data.text, true);
       return send(c, JSON.stringify({ code: 200, data: data ?? null, message: '' }));
     } catch (error) {
@@ -101,11 +103,11 @@ function createApp(kind: 'api' | 'shop', state: State, log: (line: string) => vo
       throw error;
     }
   };
-  const register = ({ open = {}, signedIn = {} }: Routes) => {
-    for (const [needsUser, table] of [[false, open] as const, [true, signedIn] as const]) {
+  const register = ({ open = {}, signedIn = {}, merchant = {} }: Routes) => {
+    for (const [needsUser, table] of [[false, open] as const, [true, signedIn] as const, [true, merchant] as const]) {
       for (const [route, handler] of Object.entries(table)) {
         const [method = '', path = ''] = route.split(' ');
-        app.on(method, path, answer(handler as (call: UserCall) => unknown, needsUser));
+        app.on(method, path, answer(handler as (call: MerchantCall) => unknown, needsUser));
       }
     }
   };

@@ -1,5 +1,6 @@
 import { startDemandTasks } from './data/demandTasks';
 import type { ShopReview } from './data/shopPages';
+import { type MerchantShop, newMerchantShop } from './merchantShop';
 import { now } from './time';
 import { newUser, type User } from './user';
 
@@ -11,6 +12,15 @@ export interface Failure {
   delay?: number;
   drop?: boolean;
   times: number;
+}
+
+/** All rights; a few; and money without orders. */
+export type MerchantRole = 'owner' | 'staff' | 'finance';
+
+export interface MerchantSession {
+  mobile: string;
+  shop_id: number;
+  role: MerchantRole;
 }
 
 export const testMobile = '13800000000';
@@ -36,10 +46,11 @@ export class State {
     ['sandbox-token', testMobile],
     ['sandbox-token-2', secondMobile],
   ]);
-  merchantSessions = new Map<string, string>([
-    ['sandbox-shop-token', testMobile],
-    ['sandbox-shop-token-2', secondMobile],
+  merchantSessions = new Map<string, MerchantSession>([
+    ['sandbox-shop-token', { mobile: testMobile, shop_id: 501, role: 'owner' }],
+    ['sandbox-shop-token-2', { mobile: secondMobile, shop_id: 503, role: 'owner' }],
   ]);
+  merchantShops = new Map<number, MerchantShop>();
   uploads: { type: string; bytes: Uint8Array<ArrayBuffer> }[] = [];
   /** What the app has put into the object storage, by its path. */
   stored = new Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>();
@@ -73,8 +84,11 @@ export class State {
     return this.users.get(this.sessions.get(token) ?? '');
   }
 
-  merchantOf(token: string): User | undefined {
-    return this.users.get(this.merchantSessions.get(token) ?? '');
+  /** What a shop's merchant sees and changes, made at the first look. */
+  merchantShop(id: number): MerchantShop {
+    const shop = this.merchantShops.get(id) ?? newMerchantShop(id);
+    this.merchantShops.set(id, shop);
+    return shop;
   }
 
   addUser(mobile: string): User {

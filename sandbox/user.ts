@@ -14,7 +14,6 @@ import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mal
 import { type Project, startProjects } from './data/projects';
 import { startTakenTasks, type TakenTask } from './data/promotionTasks';
 import { picture } from './pictures/address';
-import type { Params } from './protocol';
 
 export interface Address {
   address_id: number;
@@ -209,8 +208,6 @@ export function newUser(id: number, mobile: string) {
     entry: newEntry(),
     /** How the user's shop publishes tasks: "2" through the platform, which takes `rate` percent. */
     demand: { isMaster: id <= 2, mode: id === 2 ? '2' : '1', rate: 6 } as { isMaster: boolean; mode: '1' | '2'; rate: number },
-    /** For the platform's invoices to the user's shop. */
-    invoice: { shop_id: '502' } as Params,
   };
 }
 

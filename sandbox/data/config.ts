@@ -23,7 +23,7 @@ export const appConfig = {
   credit_name: '禾珠',
   myConfig: { fans_order_privacy_mode: 0 },
   watermark_name: '水印',
-  project_order_switch: 'false',
+  project_order_switch: 'true',
   commission_name: {
     discount_self_buy_commission_name: '自购省',
     discount_share_commission: '分享赚',

@@ -155,6 +155,17 @@ export function currentLocalOrders({ localOrders }: { localOrders: LocalOrder[] 
   return localOrders;
 }
 
+interface Buyers {
+  users: Map<string, { localOrders: LocalOrder[] }>;
+}
+
+/** The same records as their buyers have them, newest first. */
+export const ordersOfShop = ({ users }: Buyers, shop_id: number) =>
+  [...users.values()]
+    .flatMap(currentLocalOrders)
+    .filter(order => order.shop_id === shop_id)
+    .sort((a, b) => b.created_at - a.created_at);
+
 /** Lays fields over an order, and over the refunds of its lines; the times that belong to a new state follow. */
 export function changeLocalOrder(order: LocalOrder, { refund, ...fields }: Partial<LocalOrder> & { refund?: Partial<LocalRefund> }) {
   Object.assign(order, fields);

@@ -21,11 +21,11 @@ export interface Project {
 export const startProjects = (): Project[] =>
   (
     [
-      [1, 1, [680], 0],
-      [2, 1, [10000, 12000, 8000], 1],
-      [3, 2, [1280], 1],
+      [1, 1, [680], 0, 501],
+      [2, 1, [10000, 12000, 8000], 1, 501],
+      [3, 2, [1280], 1, 502],
     ] as const
-  ).map(([id, status, prices, paid]) => ({
+  ).map(([id, status, prices, paid, shop_id]) => ({
     id,
     order_no: `P${100000 + id}`,
     category: 7,
@@ -33,7 +33,7 @@ export const startProjects = (): Project[] =>
     pay_type: prices.length > 1 ? 2 : 1,
     price: prices.reduce<number>((sum, price) => sum + price, 0),
     period_data: prices.map((price, index) => ({ price, payed_at: index < paid ? Math.round(now() - 3 * day) : 0 })),
-    shop_id: 501,
+    shop_id,
     created_at: Math.round(now() - 4 * day),
   }));
 

@@ -3,7 +3,7 @@ import { picture } from '../pictures/address';
 import { now } from '../time';
 import { fanNames } from './account';
 import { finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods } from './goods';
-import { emptyShop, type Shop, serviceShop, shops } from './shops';
+import { emptyShop, type Shop, serviceShop, shops, testShops } from './shops';
 import { workers } from './workers';
 
 const day = 86400;
@@ -49,7 +49,7 @@ export function shopPage(shop: Shop, userId?: number) {
   const sold = (item: Goods) => item.shop === shop.name;
   return {
     shop_info: shopInfo(shop),
-    is_master: userId === 1 && shop.id === 502,
+    is_master: userId === 1 && testShops.includes(shop.id),
     has_category: localGoods.some(sold),
     has_popular: hotGoods.some(sold),
     has_lucky: luckyLocalGoods.some(sold),

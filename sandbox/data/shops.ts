@@ -33,6 +33,8 @@ const rows: Row[] = [
 
 /** Does services at home. */
 export const serviceShop = 513;
+/** Those that the test user runs. */
+export const testShops = [501, 502];
 /** Has opened, but offers nothing yet. */
 export const emptyShop = 514;
 

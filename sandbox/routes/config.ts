@@ -1,9 +1,20 @@
 import type { Routes } from '../call';
-import { overlay } from '../control';
 import { appConfig } from '../data/config';
 import { customPage, tabs } from '../data/tabs';
+import type { State } from '../state';
 
-export const configRoutes: Routes = {
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export function overlay(base: Record<string, unknown>, changes: Record<string, unknown>): Record<string, unknown> {
+  const merged = { ...base };
+  for (const [key, value] of Object.entries(changes)) {
+    const old = merged[key];
+    merged[key] = isRecord(old) && isRecord(value) ? overlay(old, value) : value;
+  }
+  return merged;
+}
+
+export const configRoutes = {
   open: {
     'GET /config/index': call => overlay(appConfig, call.state.config),
     'GET /config/o2o-config/integral': call => ({ app_config_credit: { rebate_mode: call.state.config.rebate_mode ?? 1 } }),
@@ -33,4 +44,14 @@ export const configRoutes: Routes = {
     }),
     'POST /user/call': () => null,
   },
-};
+  controls: {
+    /**
+     * Laid over the answer of /config/index, for example {"loading": {"ad": {"screen_advert": 1}}}; `tabs` takes the place of
+     * the answer of /template/detail.
+     */
+    config: (state: State, { tabs, ...config }: Record<string, unknown>) => {
+      state.config = overlay(state.config, config);
+      if (Array.isArray(tabs)) state.tabs = tabs;
+    },
+  },
+} satisfies Routes;

@@ -211,9 +211,11 @@ export const demandTaskRoutes: Routes = {
 export const merchantDemandRoutes: Routes = {
   signedIn: {
     ...merchantSide('/api'),
-    'GET /api/setting/get-invoice': call => call.user.invoice,
+  },
+  merchant: {
+    'GET /api/setting/get-invoice': call => call.shop.invoice,
     'POST /api/setting/set-invoice': call => {
-      call.user.invoice = { ...call.params };
+      call.shop.invoice = { ...call.params };
       return true;
     },
   },

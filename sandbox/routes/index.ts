@@ -25,7 +25,8 @@ import { mallOrderRoutes } from './mallOrders';
 import { mallSearchRoutes } from './mallSearch';
 import { mallShopRoutes } from './mallShop';
 import { materialRoutes } from './materials';
-import { merchantRoutes } from './merchant';
+import { merchantDataRoutes } from './merchantData';
+import { merchantSessionRoutes } from './merchantSession';
 import { messageRoutes } from './messages';
 import { payoutRoutes } from './payout';
 import { pointsRoutes } from './points';
@@ -35,7 +36,7 @@ import { teamRoutes } from './team';
 import { userRoutes } from './user';
 import { walletRoutes } from './wallet';
 
-export const apiRoutes: Routes[] = [
+export const apiRoutes = [
   configRoutes,
   authRoutes,
   userRoutes,
@@ -70,5 +71,6 @@ export const apiRoutes: Routes[] = [
   demandTaskRoutes,
   entryRoutes,
   shareRoutes,
-];
-export const shopRoutes: Routes[] = [merchantRoutes, merchantDemandRoutes];
+] as const satisfies readonly Routes[];
+/** Of the merchant server. */
+export const shopRoutes = [merchantSessionRoutes, merchantDataRoutes, merchantDemandRoutes] as const satisfies readonly Routes[];

@@ -14,6 +14,7 @@ import { shopInfo } from '../data/shopPages';
 import { shopById } from '../data/shops';
 import { workers } from '../data/workers';
 import { picture } from '../pictures/address';
+import type { State } from '../state';
 import { now } from '../time';
 import { orderAddress } from './address';
 import { luckyOf } from './localGoods';
@@ -302,7 +303,7 @@ function removeReview(call: UserCall) {
   return true;
 }
 
-export const localOrderRoutes: Routes = {
+export const localOrderRoutes = {
   signedIn: {
     'GET /o2o/order/list': list,
     'GET /o2o/order/order-commission-list': fansList,
@@ -323,4 +324,17 @@ export const localOrderRoutes: Routes = {
     'GET /o2o/order/delete-rate': removeReview,
     'GET /o2o/project/detail': call => projectRecord(projectOf(call)),
   },
-};
+  controls: {
+    /**
+     * What merchants do with an order. Lays fields over it, such as {"status": "30"} when it is shipped, {"lucky":
+     * {"process_status": 4}, "luckyUser": {"is_win": "1"}} for a draw, {"lines": [{"used": 1}]} for a voucher; `refund` is
+     * laid over its refunds: {"status": 2, "refuse_reason": "已使用"}.
+     */
+    order: (state: State, { id, lines = [], ...fields }: { id?: number; lines?: object[] }) => {
+      const order = [...state.users.values()].flatMap(currentLocalOrders).find(item => item.id === id);
+      if (!order) throw new Refusal(404, 'no such order');
+      for (const [index, line] of order.lines.entries()) Object.assign(line, lines[index]);
+      changeLocalOrder(order, fields);
+    },
+  },
+} satisfies Routes;

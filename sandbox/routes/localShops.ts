@@ -134,7 +134,7 @@ function homeCategory(call: Call) {
 function homeShops(call: Call) {
   const { name } = homeCategory(call);
   const list = shops
-    .filter(shop => shop.id === serviceShop || shop.category_id >= 40)
+    .filter(shop => shop.id === serviceShop || shop.id === 502 || shop.category_id >= 40)
     .map(({ id, logo, comment_score, comment_count, ...shop }) => ({
       shop_id: id,
       shop: { name: shop.name, logo, description: `提供${name}，最快 2 小时上门`, contact_mobile: `13800000${id}` },

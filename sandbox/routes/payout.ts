@@ -1,5 +1,6 @@
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { signingAgreement } from '../data/agreement';
+import { type State, testMobile } from '../state';
 import { dateText, now } from '../time';
 import type { Payout } from '../user';
 import { checkSmsCode } from './auth';
@@ -93,7 +94,7 @@ function company(call: Call) {
 }
 
 /** The accounts that earnings are paid out to, and the withdrawals. */
-export const payoutRoutes: Routes = {
+export const payoutRoutes = {
   signedIn: {
     'GET /reflect/index': withdrawalInfo,
     'POST /reflect/index': call => {
@@ -199,4 +200,15 @@ export const payoutRoutes: Routes = {
       return true;
     },
   },
-};
+  controls: {
+    /**
+     * Through whom earnings are paid out (vezediri, alipay, qiying, salary_help), and the test user's account for both
+     * balances, such as {"withdraw_type": 2, "sign_status": 3}; null frees them.
+     */
+    payout: (state: State, { channel, account }: { channel?: string; account?: Payout | null }) => {
+      if (channel) state.payoutChannel = channel;
+      const user = state.users.get(testMobile);
+      if (user && account !== undefined) user.payouts = account ? { user: account, task: account } : {};
+    },
+  },
+} satisfies Routes;

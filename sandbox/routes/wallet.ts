@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Call, PlainText, Refusal, type Routes } from '../call';
 import type { WalletRecord } from '../data/account';
+import type { State } from '../state';
 import { dateText, now } from '../time';
 import type { User } from '../user';
 
@@ -66,7 +67,7 @@ export const balanceKind = (call: Call) => (call.text('balance_type') === 'task'
 
 export const frozenOf = (user: User) => (user.id === 1 ? 36.5 : 0);
 
-export const walletRoutes: Routes = {
+export const walletRoutes = {
   signedIn: {
     'GET /ucenter/wallet': ({ user }) => ({
       balanceAmount: user.balance.user,
@@ -82,4 +83,10 @@ export const walletRoutes: Routes = {
     },
     'POST /wallet/details': call => call.user.walletRecords.find(record => record.follow_id === call.number('follow_id')) ?? null,
   },
-};
+  controls: {
+    /** Whether what users pay for orders in another app is paid. By default it is. */
+    payments: (state: State, { arrive }: { arrive?: boolean }) => {
+      state.paymentsArrive = arrive !== false;
+    },
+  },
+} satisfies Routes;

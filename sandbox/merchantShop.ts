@@ -1,0 +1,14 @@
+import type { Params } from './protocol';
+
+/** What the merchant of a shop can change. Each family of paths keeps its own part. */
+export const newMerchantShop = (id: number) => ({
+  id,
+  /** Of the shop's account on the merchant server. */
+  password: 'a123456',
+  /** New orders are read out. */
+  audio_status: 1,
+  /** For the platform's invoices to the shop. */
+  invoice: { shop_id: String(id) } as Params,
+});
+
+export type MerchantShop = ReturnType<typeof newMerchantShop>;
