@@ -1,5 +1,6 @@
 import { appStore } from '~/core/appStore';
 import { Storage } from '~/utils/storage';
+import { searchHistoryKeys } from './SearchHistory';
 import { searchStore } from './searchStore';
 
 /** Who signs out leaves no searches behind for the phone's next user. */
@@ -7,6 +8,6 @@ export function forgetSearches() {
   appStore.clearHistory();
   appStore.clearOTOSearchHistory();
   appStore.clearZySearchHistory();
-  void searchStore.clearHistory();
-  for (const orders of ['zy', 'oto']) void Storage.delete(`${orders}_order_search`);
+  for (const key of searchHistoryKeys) void Storage.delete(key);
+  void searchStore.clearHistory(); // it outlives its screens, and holds the words itself
 }

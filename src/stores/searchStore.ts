@@ -1,15 +1,10 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import type { SortOption, TbkGoods } from '~/services/goodsTypes';
 import { type SearchConditions, searchAPI } from '~/services/searchAPI';
-import { listOf } from '~/utils/replies';
-import { Storage } from '~/utils/storage';
-
-const historyKey = 'historyword';
+import { SearchHistory } from './SearchHistory';
 
 /** Search of the affiliate guide. Only its history outlives a run. */
 export class SearchStore {
-  /** Newest first. */
-  historyRecord: string[] = [];
   /** Suggestions for the text being typed. */
   searchGuess: string[] = [];
   /** Hot search words. */
@@ -18,27 +13,31 @@ export class SearchStore {
   goodslist: TbkGoods[] = [];
   refreshing = false;
   private typed = '';
+  private readonly history = new SearchHistory('historyword');
 
   constructor() {
-    makeAutoObservable<this, 'typed'>(this, { typed: false }, { autoBind: true });
+    makeAutoObservable<this, 'typed' | 'history'>(this, { typed: false, history: false }, { autoBind: true });
   }
 
   async getHotSearch() {
     this.commonSearch = await searchAPI.loadHotWords();
   }
 
-  async getHistory() {
-    const stored = await Storage.get<string[]>(historyKey);
-    if (stored) this.historyRecord = stored;
+  /** Newest first. */
+  get historyRecord() {
+    return this.history.words;
   }
 
-  async appendHistory(word: string) {
-    this.historyRecord = listOf(await Storage.unshift(historyKey, word));
+  getHistory() {
+    return this.history.load();
   }
 
-  async clearHistory() {
-    await Storage.delete(historyKey);
-    this.historyRecord = [];
+  appendHistory(word: string) {
+    return this.history.add(word);
+  }
+
+  clearHistory() {
+    return this.history.clear();
   }
 
   async getGuessWord(text: string) {

@@ -7,9 +7,9 @@ import { RadiusView } from '~/component/views/RadiusView';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
 import { useScreen } from '~/core/useScreen';
+import { HistoryOfType } from './HistoryOfType';
 import { openSearch } from './openSearch';
 import { SearchBar } from './SearchBar';
-import { SearchHistory } from './SearchHistory';
 import { SearchPageStore } from './SearchPageStore';
 import { firstType, offeredTypes, type SearchParams } from './searchTypes';
 import { ThinkList } from './ThinkList';
@@ -45,7 +45,7 @@ export default observer(function SearchScreen({ route }: { route: RouteProp<{ se
       <RadiusView>
         {types.length > 1 && <SegmentBar tabs={types.map(({ tabName }) => tabName)} active={store.searchType} onChange={choose} />}
         <View style={styles.area}>
-          <SearchHistory store={store} jumpTo={jumpTo} />
+          <HistoryOfType store={store} jumpTo={jumpTo} />
           {isThinking && <ThinkList store={store} jumpTo={jumpTo} />}
         </View>
       </RadiusView>

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { SearchHeader } from '~/component/search/SearchHeader';
 import { WordHistory } from '~/component/search/WordHistory';
@@ -5,9 +6,8 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
+import { SearchHistory } from '~/stores/SearchHistory';
 import { colors } from '~/theme/colors';
-import { listOf } from '~/utils/replies';
-import { Storage } from '~/utils/storage';
 
 export interface OrderSearchParams {
   /** Of the mall or of local life. */
@@ -19,30 +19,24 @@ export interface OrderSearchParams {
 const lists = { zy: 'MyZYOrderPage', oto: 'MyOTOOrderPage' } as const;
 
 /** Opens an order list anew with a keyword, and remembers the keywords. */
-export default function OrderSearch({ route }: ScreenProps<{ OrderSearchPage: OrderSearchParams }, 'OrderSearchPage'>) {
+function OrderSearch({ route }: ScreenProps<{ OrderSearchPage: OrderSearchParams }, 'OrderSearchPage'>) {
   const { type = 'zy', myTabIndex } = route.params ?? {};
-  const key = `${type}_order_search`;
   const screen = useScreen();
   const [text, setText] = useState('');
-  const [words, setWords] = useState<readonly string[]>([]);
-  useEffect(() => {
-    void Storage.get(key).then(stored => setWords(listOf<string>(stored)));
-  }, [key]);
+  const [history] = useState(() => new SearchHistory(`${type}_order_search`));
+  useEffect(() => void history.load(), [history]);
 
   const search = () => {
     const keyword = text.trim();
-    // The list may have grown in another search below or above this one.
-    if (keyword) void Storage.unshift(key, keyword).then(stored => stored && setWords(stored));
+    if (keyword) void history.add(keyword);
     navigationService.goToRoute(lists[type], { keyword, myTabIndex });
-  };
-  const clear = () => {
-    setWords([]);
-    void Storage.delete(key);
   };
   return (
     <SafeAreaView contentBg={colors.elbg}>
       <SearchHeader value={text} onChange={setText} onSearch={search} onBack={() => screen.close()} placeholder="输入关键词搜索" />
-      <WordHistory title="历史搜索记录" words={words} onPick={setText} onClear={clear} />
+      <WordHistory title="历史搜索记录" words={history.words} onPick={setText} onClear={history.clear} />
     </SafeAreaView>
   );
 }
+
+export default observer(OrderSearch);

@@ -16,7 +16,7 @@ function historyOf(store: SearchPageStore) {
 }
 
 /** What the user has searched for before, by the chosen type. */
-export const SearchHistory = observer(function SearchHistory({
+export const HistoryOfType = observer(function HistoryOfType({
   store,
   jumpTo,
 }: {
