@@ -13,7 +13,10 @@ export interface VoucherGoods {
   remain_goods_num: Amount;
 }
 
-interface VoucherCode {
+export const voucherGoodsOf = (answer: unknown) =>
+  recordOf<VoucherGoods>(answer, { goods_title: '', goods_sku_spec: '', remain_goods_num: 0 });
+
+export interface VoucherCode {
   no?: string;
   /** 1 scanned, 2 typed. */
   type?: number | string;
@@ -21,10 +24,7 @@ interface VoucherCode {
 
 /** Vouchers written off by a shop's manager who isn't signed in to the merchant back-office. */
 export const otoCardApi = {
-  getGoodsByVerification: (params: VoucherCode = {}) =>
-    apiClient
-      .get('/o2o/manager/card/get-goods', params)
-      .then(answer => recordOf<VoucherGoods>(answer, { goods_title: '', goods_sku_spec: '', remain_goods_num: 0 })),
+  getGoodsByVerification: (params: VoucherCode = {}) => apiClient.get('/o2o/manager/card/get-goods', params).then(voucherGoodsOf),
 
   startVerification: (params: VoucherCode & { source?: number; goods_num?: number } = {}, options: RequestOptions = {}) =>
     apiClient.post('/o2o/manager/card/destroy', params, options),

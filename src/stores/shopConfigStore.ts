@@ -1,34 +1,23 @@
-import { makeAutoObservable, runInAction } from 'mobx';
-import { shopApiClient } from '~/http/shopApiClient';
-import { recordOf } from '~/utils/replies';
-
-export interface ShopBasicInfo {
-  /** 2: the shop's tasks run through the platform. */
-  task_mode: number | string;
-  /** Percent. */
-  task_pay_rate: number | string;
-  /** The account owns the shop, and may publish tasks. */
-  is_master: boolean;
-}
-
-const noInfo: ShopBasicInfo = { task_mode: '1', task_pay_rate: '', is_master: false };
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { merchantSession } from '~/core/merchantSession';
+import { noBasicInfo, shopGoodsService } from '~/services/shopGoodsService';
+import { newest } from '~/utils/newest';
 
 /** The shop's configuration on the merchant server. */
 class ShopConfigStore {
-  shop_basic_info = noInfo;
+  shop_basic_info = noBasicInfo;
+  private readonly turn = newest();
 
   constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
+    makeAutoObservable<this, 'turn'>(this, { shop_basic_info: observableRef, turn: false }, { autoBind: true });
+    merchantSession.onChange(() => runInAction(() => (this.shop_basic_info = noBasicInfo)));
   }
 
   /** A failure leaves the old values. */
   async getCommonConfig() {
-    const answer = await shopApiClient.get('/api/common/config').catch(() => undefined);
-    if (answer) {
-      runInAction(() => {
-        this.shop_basic_info = recordOf(answer, noInfo);
-      });
-    }
+    const isNewest = this.turn();
+    const info = await merchantSession.ask(shopGoodsService.getCommonConfig).catch(() => undefined);
+    if (info && isNewest()) runInAction(() => (this.shop_basic_info = info));
   }
 }
 

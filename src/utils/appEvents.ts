@@ -63,6 +63,15 @@ export interface AppEventPayloads {
   refreshTaskSquareList: undefined;
   /** The user has chosen who carries a return. */
   updateWuliuCompany: { type: number | string; title: string };
+
+  /** A merchant has signed in or chosen a shop, or the shop's orders have changed: the merchants' dashboard reloads. */
+  RefreshShopIndex: undefined;
+  /** A merchant has applied for a service: the lists of the shop's services reload. */
+  refreshCategoryList: undefined;
+  /** A merchant has saved a promotion task: their list reloads. */
+  REFESH_TASK_LIST: undefined;
+  /** A merchant has picked the goods to promote; with its place among the regular or the timed goods, -1 in the other. */
+  SELECT_PROMOTE_GOODS: { goods: object; selectCG: number; selectHot: number };
 }
 
 export type AppEventName = keyof AppEventPayloads;
