@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true').first();
+const { text, label } = app;
 
 /** The requests of a path so far, as forms. */
 function requestsTo(path: string) {
@@ -23,17 +22,15 @@ async function buy(goods: string, token = 'sandbox-token') {
   await text('提交订单').waitFor();
 }
 
-afterEach(() => assert.deepEqual(app.errors, []));
-
 it('buys from the wallet: quantity, address, remark and coupon changed, one wrong password', async () => {
   await buy('有规格');
-  await field('增加数量').click();
+  await label('增加数量').click();
   await text('¥231').waitFor();
-  await field('订单备注').fill('请放门卫');
+  await label('订单备注').fill('请放门卫');
   await text(/^湖南省.*1204$/).click();
   await text(/麓谷大道 658 号/).click();
   await text(/麓谷大道 658 号/).waitFor();
-  assert.equal(await field('订单备注').inputValue(), '请放门卫');
+  assert.equal(await label('订单备注').inputValue(), '请放门卫');
 
   await text('活动优惠').click();
   await text('5元优惠').click();
@@ -42,7 +39,7 @@ it('buys from the wallet: quantity, address, remark and coupon changed, one wron
   await text('提交订单').click();
 
   await text('立即支付').click();
-  await field('请输入支付密码').waitFor();
+  await label('请输入支付密码').waitFor();
   await app.page.keyboard.type('111111');
   await text('支付密码错误').waitFor();
   await app.page.keyboard.type('123456');
@@ -62,7 +59,7 @@ it('stays in the cashier while Alipay brings no payment; the order is paid later
   await app.page.waitForResponse(reply => reply.url().endsWith('/maker/order/detail'));
   await text('立即支付').waitFor();
 
-  await field('返回').click();
+  await label('返回').click();
   await text('确认取消').click();
   await text('商城下单').waitFor(); // the confirmation has gone too
   await app.control('payments', { arrive: true });
@@ -104,17 +101,17 @@ it('takes the first address of a new user, from the confirmation and back', asyn
   await text('添加收货地址').click();
   await text('您还没有添加收货地址哦～').waitFor();
   await text('添加收货地址').click();
-  await field('联系人').fill('小禾');
-  await field('手机号').fill('13800000001');
+  await label('联系人').fill('小禾');
+  await label('手机号').fill('13800000001');
   await text('请选择地址').click();
   for (const area of ['湖南省', '长沙市', '芙蓉区', '文艺路街道']) await text(area).click();
   await text('确定').click();
-  await field('详细地址').fill('文艺路 9 号');
+  await label('详细地址').fill('文艺路 9 号');
   await text('设为默认地址').click();
   await text('保存').click();
   await text('地址保存成功').waitFor();
   await text('我的地址').waitFor();
-  await field('返回').click(); // without choosing: the default address is read again
+  await label('返回').click(); // without choosing: the default address is read again
   await text('湖南省长沙市芙蓉区文艺路街道文艺路 9 号').waitFor();
   await text('提交订单').click();
   await text('收银台').waitFor();

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { tabbedTab, tabs } from '../sandbox/data/tabs';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-
-afterEach(() => assert.deepEqual(app.errors, []));
 
 async function scrollTo(text: string) {
   const { page } = app;

@@ -1,13 +1,11 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
+const { text, label } = app;
 
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true').first();
-const back = () => field('返回').click();
+const back = () => label('返回').click();
 
 /** The pages of other tabs stand beside the window. */
 async function clickOnPage(title: string) {
@@ -32,15 +30,15 @@ it('an appointed task is published, taken, agreed to and paid', async () => {
   await text('确定').click();
   await text('请先勾选阅读发布须知').waitFor();
   await text('请先勾选阅读发布须知').waitFor({ state: 'detached' });
-  await field('阅读并同意').click();
+  await label('阅读并同意').click();
   await text('确定').click();
 
-  await field('任务标题').fill('帮忙浇花');
-  await field('任务内容').fill('周五下午，店里有水壶');
-  await field('指定手机号码').fill('13800000000');
-  await field('奖励金额（用户实际到账）').fill('1.234');
+  await label('任务标题').fill('帮忙浇花');
+  await label('任务内容').fill('周五下午，店里有水壶');
+  await label('指定手机号码').fill('13800000000');
+  await label('奖励金额（用户实际到账）').fill('1.234');
   await text('金额错误请重新输入').waitFor();
-  await field('奖励金额（用户实际到账）').fill('20.5');
+  await label('奖励金额（用户实际到账）').fill('20.5');
   await text('确认发布').click();
 
   await text('指定任务').click();
@@ -50,7 +48,7 @@ it('an appointed task is published, taken, agreed to and paid', async () => {
   await text('接单成功').waitFor();
   await text('再次接单').waitFor();
 
-  await field('管理我发布的任务').click();
+  await label('管理我发布的任务').click();
   await text('帮忙浇花').click();
   await text('奖金金额：20.5元').waitFor();
   await text('同意接单').click();
@@ -77,11 +75,11 @@ it('a task of the platform is paid by transfer and goes into review', async () =
   await text('请上传转账截图').waitFor();
 
   const chooser = app.page.waitForEvent('filechooser');
-  await field('添加图片').click();
+  await label('添加图片').click();
   await text('从相册中选择').click();
   await (await chooser).setFiles('src/asset/images/paySuccess.png');
-  await field('删除第1张图片').waitFor();
-  assert.equal(await field('添加图片').count(), 0);
+  await label('删除第1张图片').waitFor();
+  assert.equal(await label('添加图片').count(), 0);
   await text('提交信息').click();
   await text('返回需求列表').click();
   await text('待确认(44)').waitFor();
@@ -93,9 +91,9 @@ it('many takings are cancelled at once', async () => {
   await openFromGallery('商家：自建任务');
   await text('待确认(45)').waitFor();
   await text('管理').click();
-  await text('取消接单').last().waitFor();
-  await field('全选').click();
-  await app.page.getByText('取消接单', { exact: true }).locator('visible=true').last().click();
+  await text('取消接单').waitFor();
+  await label('全选').click();
+  await text('取消接单', -1).click();
   await text('确认').click();
   await text('操作成功!').waitFor();
   await text('待确认(25)').waitFor();
@@ -109,13 +107,13 @@ it('who has no account for the reward signs up first', async () => {
   const asked = app.page.waitForRequest(/reflect\/index\?.*balance_type=task/);
   await text('我要接单').click();
   await asked;
-  await field('身份证人像面').waitFor();
+  await label('身份证人像面').waitFor();
   assert.equal(await text('是否确定接单？').count(), 0);
 });
 
 it('the company name is typed in Chinese, kept and shown again', async () => {
   await openFromGallery('商家：开票信息');
-  await field('公司名称').click();
+  await label('公司名称').click();
   const input = await app.context.newCDPSession(app.page);
   for (const letters of ['g', 'gong', 'gong si']) {
     await input.send('Input.imeSetComposition', { text: letters, selectionStart: letters.length, selectionEnd: letters.length });
@@ -123,14 +121,14 @@ it('the company name is typed in Chinese, kept and shown again', async () => {
   await app.page.waitForTimeout(200);
   assert.equal(await text('只可输入汉字').count(), 0);
   await input.send('Input.insertText', { text: '公司' });
-  await field('税号').fill('91430100MA');
+  await label('税号').fill('91430100MA');
   await text('保存').click();
   await text('商家：开票信息').click();
-  await field('公司名称').waitFor();
-  assert.equal(await field('公司名称').inputValue(), '公司');
-  await field('公司名称').fill('公司abc');
+  await label('公司名称').waitFor();
+  assert.equal(await label('公司名称').inputValue(), '公司');
+  await label('公司名称').fill('公司abc');
   await text('只可输入汉字').waitFor();
-  assert.equal(await field('公司名称').inputValue(), '公司');
+  assert.equal(await label('公司名称').inputValue(), '公司');
 });
 
 it('a promotion task that was offered is taken', async () => {

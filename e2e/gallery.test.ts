@@ -38,7 +38,6 @@ it('shows every control of the kit', async () => {
     await page.keyboard.press('Escape');
     await page.getByText(text, { exact: true }).waitFor({ state: 'detached' });
   }
-  assert.deepEqual(app.errors, []);
 });
 
 it('slides one row at a time aside, and closes a panel before the screen', async () => {
@@ -73,5 +72,4 @@ it('slides one row at a time aside, and closes a panel before the screen', async
   await row('综合排序').click();
   await row('离我最近').click();
   await row('综合排序').waitFor({ state: 'detached' });
-  assert.deepEqual(app.errors, []);
 });

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-const text = (words: string | RegExp) => app.page.getByText(words, { exact: true }).locator('visible=true').first();
-const label = (name: string) => app.page.getByLabel(name, { exact: true }).locator('visible=true');
+const { text, label } = app;
 const callsTo = async (name: string) => (await app.phone()).evaluate((control, wanted) => control.callsTo(wanted), name);
 
 /** Finds the headphones on one of the shopping platforms and opens them. */
@@ -19,8 +18,6 @@ async function openGoods(platform: '淘宝' | '京东') {
 }
 
 const buy = () => text('自购省').click();
-
-afterEach(() => assert.deepEqual(app.errors, []));
 
 it('buying leads a visitor to sign-in', async () => {
   await app.open();
@@ -82,7 +79,7 @@ it('shares the text and the chosen pictures, and says when they can’t be saved
 it('sends the posters of materials to WeChat', async () => {
   await app.open({ token: 'sandbox-token' });
   await text('素材库').click();
-  await label('分享素材').first().click();
+  await label('分享素材').click();
   await text('微信好友').click();
   await text('取消').waitFor({ state: 'hidden' });
 
@@ -90,7 +87,7 @@ it('sends the posters of materials to WeChat', async () => {
   await text('好物小编').waitFor();
   await app.page.waitForTimeout(500); // the pages come to rest
   await app.page.touchscreen.tap(345, 122);
-  await label('分享海报').first().waitFor();
+  await label('分享海报').waitFor();
   await text('微信好友').click();
   await text('取消').waitFor({ state: 'hidden' });
   const shares = await callsTo('nativeMethod.shareMutileImage');

@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
-
-const shown = (text: string | RegExp) => app.page.getByText(text, { exact: true }).locator('visible=true').first();
+const { text } = app;
 
 /** The queries sent to a path from now on. */
 function queriesTo(page: Page, path: string) {
@@ -31,20 +29,20 @@ it('searches from the home page to the detail of a goods', async () => {
   const field = page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').locator('visible=true');
   await field.fill('茶');
   await page.getByLabel('茶 礼盒装').click();
-  await shown('【礼盒装】明前龙井绿茶 250g 罐装 2024 新茶').waitFor();
+  await text('【礼盒装】明前龙井绿茶 250g 罐装 2024 新茶').waitFor();
 
   await page.getByText('销量').locator('visible=true').click();
   await page.getByText('销量').locator('visible=true').click();
   await page.getByLabel('仅搜索优惠券商品').locator('visible=true').click();
-  await shown('站内').click();
+  await text('站内').click();
   await page.keyboard.press('Escape');
 
-  await shown('京东').click();
-  await shown('茶 礼盒装').waitFor(); // Taobao and JD share their history
+  await text('京东').click();
+  await text('茶 礼盒装').waitFor(); // Taobao and JD share their history
   await field.fill('耳机');
   await field.press('Enter');
-  await shown('头戴式无线降噪耳机 长续航 50 小时').click();
-  await shown('宝贝描述 4.8').waitFor();
+  await text('头戴式无线降噪耳机 长续航 50 小时').click();
+  await text('宝贝描述 4.8').waitFor();
   assert.deepEqual(
     queries.map(({ sort, has_coupon, tk_search_range }) => [sort, has_coupon, tk_search_range]),
     [
@@ -62,16 +60,16 @@ it('asks for the goods of a local block where the user is, in every category and
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
   await page.getByTestId('tab-1').click();
-  await shown('附近好物').click();
+  await text('附近好物').click();
   const queries = queriesTo(page, '/tbk/good-block/get-good-block');
   const goods = page.getByText('招牌口味虾 3 斤 + 凉菜 2 份').locator('visible=true');
   await goods.waitFor();
   await scrollDown(page);
   await page.getByText('没有更多商品').locator('visible=true').waitFor();
   await page.mouse.wheel(0, -9000);
-  await shown('美食').click();
+  await text('美食').click();
   await goods.waitFor({ state: 'detached' });
-  await shown('价格').click();
+  await text('价格').click();
   await page.waitForTimeout(500);
   const pages = queries.filter(query => 'cat' in query);
   assert.deepEqual(
@@ -89,20 +87,20 @@ it('asks for the goods of a local block where the user is, in every category and
 it('opens the flash sale on the next slot, ends a slot, and leads to the goods to buy', async () => {
   await app.open();
   const { page } = app;
-  await shown('限时抢购').click();
-  await shown('即将开抢').waitFor();
+  await text('限时抢购').click();
+  await text('即将开抢').waitFor();
   const active = page.getByRole('tab', { selected: true }).locator('visible=true');
   assert.match((await active.last().textContent()) ?? '', /即将开抢/);
 
   await page.getByRole('tab', { name: '已开抢' }).locator('visible=true').last().click();
-  await shown('马上抢').waitFor();
+  await text('马上抢').waitFor();
   await scrollDown(page);
   await page.getByText('没有更多商品啦').locator('visible=true').waitFor();
   await page.mouse.wheel(0, -9000);
-  await shown('马上抢').click();
-  await shown('精选好货限时秒杀').waitFor();
-  await shown('领券购买').click();
-  await shown('宝贝描述 4.8').waitFor();
+  await text('马上抢').click();
+  await text('精选好货限时秒杀').waitFor();
+  await text('领券购买').click();
+  await text('宝贝描述 4.8').waitFor();
 });
 
 it("never shows the fans' orders among the user's own", async () => {
@@ -122,8 +120,8 @@ it("never shows the fans' orders among the user's own", async () => {
 
   // The answer with the fans' orders comes when the user is back at the own ones.
   await app.control('fail', { path: '/tbk/order/list', delay: 800, times: 5 });
-  await shown('粉丝订单').click();
-  await shown('我的订单').click();
+  await text('粉丝订单').click();
+  await text('我的订单').click();
   await page
     .getByText(/^订单号：/)
     .locator('visible=true')
@@ -132,8 +130,8 @@ it("never shows the fans' orders among the user's own", async () => {
   await page.waitForTimeout(1200);
   assert.equal(await page.getByText('团队订单').locator('visible=true').count(), 0);
 
-  await shown('粉丝订单').click();
-  const order = shown('团队订单');
+  await text('粉丝订单').click();
+  const order = text('团队订单');
   await order.click();
   await page.waitForTimeout(500);
   assert.ok(await order.isVisible());

@@ -1,12 +1,8 @@
-import assert from 'node:assert/strict';
-import { afterEach, beforeEach, it } from 'node:test';
+import { beforeEach, it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
-
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const button = (name: string) => app.page.getByRole('button', { name, exact: true }).locator('visible=true').first();
+const { text, button } = app;
 
 beforeEach(async () => {
   await app.open({ token: 'sandbox-token' });
@@ -50,7 +46,7 @@ it('sorts the team, loads its second page, and finds a fan by name', async () =>
     await app.page.mouse.wheel(0, 900);
     await app.page.waitForTimeout(200);
   }
-  await app.page.getByRole('button', { name: '回到顶部' }).locator('visible=true').click();
+  await button('回到顶部').click();
   await app.page.getByText('输入昵称或手机号查询', { exact: true }).nth(1).click();
   await app.page.getByPlaceholder('请输入昵称或手机号查询').pressSequentially('小满12');
   await text('小满12').click();

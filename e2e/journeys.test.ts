@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 // What only shows where one feature leads to another and back.
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
-
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true');
+const { text, label } = app;
 
 it('the way back from a goods leads to the place in the list where it was found', async () => {
   await app.open({ token: 'sandbox-token' });
@@ -16,7 +14,7 @@ it('the way back from a goods leads to the place in the list where it was found'
     .waitFor();
   await app.page.mouse.move(180, 500);
   await app.page.mouse.wheel(0, 900);
-  const goods = text(/^轻便透气跑步鞋/).last();
+  const goods = text(/^轻便透气跑步鞋/, -1);
   await app.page.waitForTimeout(500);
   const place = await goods.boundingBox();
   await goods.click();
@@ -29,7 +27,6 @@ it('the way back from a goods leads to the place in the list where it was found'
 
 it('who signs out leaves no searches behind', async () => {
   const { page } = app;
-  const field = (label: string) => page.getByLabel(label, { exact: true }).locator('visible=true');
   const openSearch = async () => {
     await text('组件展示').waitFor();
     await page.touchscreen.tap(170, 25);
@@ -43,11 +40,11 @@ it('who signs out leaves no searches behind', async () => {
   await page.keyboard.press('Escape');
   await text('连衣裙').waitFor();
   await page.keyboard.press('Escape');
-  await text('设置').last().click();
+  await text('设置', -1).click();
   await text('退出登录').click();
   await text('密码登录').click();
-  await field('请输入手机号码').fill('13800000001');
-  await field('请输入密码').fill('abc123');
+  await label('请输入手机号码').fill('13800000001');
+  await label('请输入密码').fill('abc123');
   await page.touchscreen.tap(67, 269);
   await text('确定').click();
   await openSearch();

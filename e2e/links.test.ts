@@ -1,18 +1,18 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
+const { text } = app;
 
 /** Opens the gallery's list of links as the test user. */
 async function openLinks() {
   await app.open({ token: 'sandbox-token' });
   await app.page.getByText('组件展示').click();
   await app.page.getByText('跳转与会话').click();
-  await link('未知页面').waitFor();
+  await text('未知页面').waitFor();
 }
 
-const link = (title: string) => app.page.getByText(title, { exact: true }).locator('visible=true');
 const comingSoon = (title: string) => app.page.getByText(`“${title}”即将上线`).locator('visible=true');
 const calls = async (name: string) => (await app.phone()).evaluate((control, wanted) => control.callsTo(wanted), name);
 const answer = async (name: string, value: unknown) =>
@@ -20,27 +20,25 @@ const answer = async (name: string, value: unknown) =>
 
 async function goBack() {
   await app.page.keyboard.press('Escape');
-  await link('未知页面').waitFor();
+  await text('未知页面').waitFor();
 }
-
-afterEach(() => assert.deepEqual(app.errors, []));
 
 it('leads from links to a screen, a partner and a native action', async () => {
   await openLinks();
-  await link('页面：今日疯抢榜').click();
+  await text('页面：今日疯抢榜').click();
   await app.page.getByText('实时抢').waitFor();
   await goBack();
 
-  await link('合作方：充电').click();
+  await text('合作方：充电').click();
   await app.page.getByText('打开充电页面').waitFor();
   const [[mobile] = []] = await calls('nativeMethod.fastChargeETC');
   assert.equal(mobile, '13800000000');
 
-  await link('合作方：电影票').click();
+  await text('合作方：电影票').click();
   await app.page.frameLocator('iframe').getByText('电影票').waitFor();
   await goBack();
 
-  await link('原生：淘宝购物车').click();
+  await text('原生：淘宝购物车').click();
   await app.page.getByText('打开淘宝购物车').waitFor();
   assert.equal((await calls('toviAlbc.openShopCar')).length, 1);
 });
@@ -49,18 +47,18 @@ it('opens no partner over the screen to which the user has gone meanwhile, and o
   await openLinks();
   await app.control('fail', { path: '/ucenter', delay: 800 });
   const answered = app.page.waitForResponse(/\/ucenter/);
-  await link('合作方：电影票').click();
-  await link('未知页面').waitFor();
+  await text('合作方：电影票').click();
+  await text('未知页面').waitFor();
   await app.page.keyboard.press('Escape');
   await answered;
   await app.page.waitForTimeout(500);
   assert.equal(await app.page.locator('iframe').count(), 0);
 
-  await link('跳转与会话').click();
+  await text('跳转与会话').click();
   await app.control('fail', { path: '/ucenter', delay: 300, times: 2 });
-  await link('合作方：电影票').click();
+  await text('合作方：电影票').click();
   await app.page.waitForTimeout(100);
-  await link('合作方：电影票').click();
+  await text('合作方：电影票').click();
   await app.page.frameLocator('iframe').getByText('电影票').waitFor();
   await app.page.waitForTimeout(500);
   await goBack();
@@ -68,22 +66,22 @@ it('opens no partner over the screen to which the user has gone meanwhile, and o
 
 it('stays where it is for a link to a page that does not exist', async () => {
   await openLinks();
-  await link('未知页面').click();
-  await link('提示：小程序').click();
+  await text('未知页面').click();
+  await text('提示：小程序').click();
   await app.page.getByText('App暂不支持该功能').waitFor();
-  assert.ok(await link('未知页面').isVisible());
+  assert.ok(await text('未知页面').isVisible());
 });
 
 it('opens what needs the position only for a user who grants it', async () => {
   await openLinks();
-  const shop = link('页面（需要定位）：本地商家');
+  const shop = text('页面（需要定位）：本地商家');
   const shopPage = app.page.getByText('商家详情', { exact: true }).locator('visible=true');
 
   await answer('permissions.ACCESS_COARSE_LOCATION', 'denied');
-  await link('定位').click();
-  await link('定位失败').waitFor();
+  await text('定位').click();
+  await text('定位失败').waitFor();
   await shop.click();
-  await link('提示：小程序').click();
+  await text('提示：小程序').click();
   await app.page.getByText('App暂不支持该功能').waitFor();
   assert.equal(await shopPage.count(), 0);
 
@@ -93,8 +91,8 @@ it('opens what needs the position only for a user who grants it', async () => {
   await app.page.getByText('打开系统设置').waitFor();
 
   await answer('permissions.ACCESS_COARSE_LOCATION', 'granted');
-  await link('定位').click();
-  await link('长沙市').waitFor();
+  await text('定位').click();
+  await text('长沙市').waitFor();
   await shop.click();
   await shopPage.waitFor();
 });
@@ -109,10 +107,10 @@ for (const [subject, screens] of Object.entries(entryScreens)) {
     await openLinks();
     for (const [index, screen] of screens.entries()) {
       if (index > 0) {
-        await link(`入驻下一步（${subject}）`).click();
+        await text(`入驻下一步（${subject}）`).click();
         await app.page.getByText(`入驻步骤 ${index} → ${index + 1}`).waitFor();
       }
-      await link(`商家入驻（${subject}）`).click();
+      await text(`商家入驻（${subject}）`).click();
       await comingSoon(screen).waitFor();
       await goBack();
     }

@@ -1,12 +1,9 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
-
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const field = (label: string, at = 0) => app.page.getByLabel(label, { exact: true }).locator('visible=true').nth(at);
+const { text, button, label } = app;
 
 /** The cart as a tab of the app. */
 async function openCart() {
@@ -18,16 +15,16 @@ async function openCart() {
 
 it('settles goods of two shops, one with a typed quantity', async () => {
   await openCart();
-  await field('选择湘味小馆（文艺路店）').click();
-  await field('选择拿铁 + 现烤可颂 双人下午茶').click();
+  await label('选择湘味小馆（文艺路店）').click();
+  await label('选择拿铁 + 现烤可颂 双人下午茶').click();
   await text('¥ 186.00').waitFor();
-  await field('数量', 0).fill('999');
+  await label('数量', 0).fill('999');
   await text('库存不足').waitFor();
-  assert.equal(await field('数量', 0).inputValue(), '1');
-  await field('增加', 0).click();
-  await field('增加', 0).click();
+  assert.equal(await label('数量', 0).inputValue(), '1');
+  await label('增加', 0).click();
+  await label('增加', 0).click();
   await text('¥ 402.00').waitFor();
-  await field('数量', 2).fill('12');
+  await label('数量', 2).fill('12');
   // The order waits for the quantity.
   await text('提交订单').click();
   await text(/^共3件/).waitFor();
@@ -49,7 +46,7 @@ it('chooses specs anew, deletes goods and tells the tabs apart', async () => {
   await text('¥ 0.00').waitFor();
   await text('编辑').click();
   await text('全选').click();
-  await app.page.getByRole('button', { name: '删除', exact: true }).locator('visible=true').last().click();
+  await button('删除', -1).click();
   await text('确认').click();
   await text('鲜果工坊').waitFor({ state: 'detached' });
   await text('已失效商品').waitFor();
@@ -63,10 +60,10 @@ it('pays a bill with a part that takes no discount, and finds a red envelope', a
   await openLocalShops(app);
   await text('湘味小馆（文艺路店）').click();
   await text('去买单').click();
-  await field('消费金额').fill('200');
+  await label('消费金额').fill('200');
   await text('¥200').waitFor({ state: 'hidden' });
   await text('输入不参与优惠金额(如套餐)').click();
-  await field('不参与优惠金额').fill('100');
+  await label('不参与优惠金额').fill('100');
   await text('使用禾珠兑换红包').waitFor();
   await text('¥195').waitFor();
   await text('确认买单').click();

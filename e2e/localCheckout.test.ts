@@ -1,14 +1,11 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
+const { text, button, label } = app;
 
-const all = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true');
-const text = (title: string | RegExp) => all(title).first();
-const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true');
-const press = (name: string | RegExp) => app.page.getByRole('button', { name }).locator('visible=true').last().click();
+const press = (name: string | RegExp) => button(name, -1).click();
 const submit = () => press(/提交订单$/);
 const pay = () => press(/确认支付$/);
 
@@ -34,17 +31,17 @@ it('orders from two shops with a coupon, a remark and a changed quantity, and pa
   await openLocalShops(app);
   await text(menu).click();
   await text('查看更多').click();
-  await field('购物车').first().click();
+  await label('购物车').click();
   await text('全选').click();
   await submit();
 
   await text(/^合计 ¥359/).waitFor();
-  await field('数量').last().fill('3');
+  await label('数量', -1).fill('3');
   await text(/^合计 ¥398/).waitFor();
-  await field('订单备注').first().fill('少辣');
+  await label('订单备注').fill('少辣');
   await text('店铺优惠').click();
   await text('当前订单中包含推广商品，如需使用优惠券可分开下单哦！').waitFor();
-  await all('店铺优惠').last().click();
+  await text('店铺优惠', -1).click();
   await text('选择优惠券').waitFor();
   await text(/满0/).click();
   await text('确认').click();
@@ -52,7 +49,7 @@ it('orders from two shops with a coupon, a remark and a changed quantity, and pa
   await submit();
 
   await pay();
-  await field('请输入支付密码').waitFor();
+  await label('请输入支付密码').waitFor();
   await app.page.keyboard.type('111111');
   await text('支付密码错误').waitFor();
   await app.page.keyboard.type('123456');
@@ -63,7 +60,7 @@ it('orders from two shops with a coupon, a remark and a changed quantity, and pa
 
 it('another address changes the fee; the order is paid by Alipay at the second return', async () => {
   await openGoods(menu);
-  await field('加入购物车 小炒黄牛肉').click();
+  await label('加入购物车 小炒黄牛肉').click();
   await text('去结算').click();
   await text(/^合计 ¥65/).waitFor();
   await text(/^湖南省.*1204$/).click();
@@ -84,7 +81,7 @@ it('another address changes the fee; the order is paid by Alipay at the second r
 
 it('a failed pay confirmation is made up for without a second order', async () => {
   await openGoods(menu);
-  await field('加入购物车 小炒黄牛肉').click();
+  await label('加入购物车 小炒黄牛肉').click();
   await text('去结算').click();
   const created = countOf('/o2o/order/create');
   await app.control('fail', { path: '/o2o/pay/confirm', code: 500, message: '服务器异常' });
@@ -98,27 +95,27 @@ it('a failed pay confirmation is made up for without a second order', async () =
 
 it("collects goods on a shop's page, mends a line and orders; the cart has the same goods", async () => {
   await openGoods('甜甜烘焙（蔡锷路店）');
-  await field('增加').click(); // one with another spec
+  await label('增加').click(); // one with another spec
   await text('8寸').click();
   await text('选好了').click();
-  await field('购物车').click();
+  await label('购物车').click();
   await text('¥ 188').waitFor();
   await text('重选').click();
   await text('已选“6寸”').waitFor();
   await text('选好了').click();
   await text('重选').waitFor({ state: 'hidden' });
-  await all('去结算').last().click();
+  await text('去结算', -1).click();
   await text('我知道了').click();
   await text('提交订单').waitFor();
   await text(/^合计 ¥447/).waitFor();
-  await field('返回').last().click();
+  await label('返回', -1).click();
   await text('已失效').waitFor({ state: 'hidden' });
   await text('¥ 188').waitFor();
 
   await app.page.getByTestId('cart-backdrop').click({ position: { x: 20, y: 20 } });
   await text('活动优惠').click();
   await text('查看更多').click();
-  await field('购物车').first().click();
+  await label('购物车').click();
   await text('到家').click();
   await text('8寸').waitFor();
 });
@@ -141,7 +138,7 @@ it('waits in the queue for hot goods: once given up, once to the end', async () 
   assert.equal(cancelled.requests, 1);
 
   // The unpaid order opens in the cashier's place, and leads back to the goods.
-  await field('返回').last().click();
+  await label('返回', -1).click();
   await text('确认取消').click();
   await text(/^爆品.*详情$|^订单详情$/).waitFor();
 });

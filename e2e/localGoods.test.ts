@@ -1,13 +1,11 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
+const { text, button, label } = app;
 
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const button = (name: string | RegExp) => app.page.getByRole('button', { name }).locator('visible=true').last();
-const badge = () => app.page.getByLabel('购物车', { exact: true }).locator('visible=true').last().innerText();
+const badge = () => label('购物车', -1).innerText();
 
 async function openPlace(place: string, token = 'sandbox-token') {
   await app.open({ token });
@@ -27,7 +25,7 @@ async function addPicture() {
 
 it('orders the chosen specs', async () => {
   await openPlace('两组规格');
-  await button(/^自购省/).click();
+  await button(/^自购省/, -1).click();
   await text('大杯').click();
   const request = app.page.waitForRequest(/o2o\/order\/confirm/);
   await text('确认').click();
@@ -37,7 +35,7 @@ it('orders the chosen specs', async () => {
     { goods: line('goods_id'), sku: line('sku_id'), shop: line('shop_id'), num: line('num'), category: sent.get('category') },
     { goods: '2007', sku: '20072', shop: '505', num: '1', category: '2' },
   );
-  await button(/提交订单$/).waitFor();
+  await button(/提交订单$/, -1).waitFor();
 });
 
 it('leads by its tabs to sections below pictures that load late', async () => {
@@ -79,27 +77,27 @@ it('reminds of a hot sale, and sells the goods once it has begun', async () => {
   await app.control('sales', { later: 3 * 3600 - 600 });
   await openPlace('爆品未开始');
   await text('距开抢').waitFor();
-  await button(/^设置提醒/).click();
+  await button(/^设置提醒/, -1).click();
   await text('我们已为你设定开抢提醒，系统将会在开抢前5分钟发送提醒通知').waitFor();
   await text('关闭').click();
-  await button(/^取消提醒/).waitFor();
+  await button(/^取消提醒/, -1).waitFor();
 
   await app.control('sales', { later: 893 });
   await app.page.keyboard.press('Escape');
   await text('爆品未开始').click();
   await text('距开抢').waitFor();
-  await button(/^取消提醒/).click();
+  await button(/^取消提醒/, -1).click();
   await text('开抢即将开始，请不要走开哦').waitFor();
   await text('关闭').click();
   await text('距结束').waitFor();
-  await button(/^自购省/).click();
+  await button(/^自购省/, -1).click();
   await text('提交订单').waitFor();
 });
 
 it('offers nothing of sold-out hot goods', async () => {
   await openPlace('爆品已抢完');
   await text('商品已抢完').waitFor();
-  assert.ok(await button(/^自购省/).isDisabled());
+  assert.ok(await button(/^自购省/, -1).isDisabled());
 });
 
 it('joins a lucky group-buy that begins while it is open, pays and finds itself among those who joined', async () => {
@@ -112,12 +110,12 @@ it('joins a lucky group-buy that begins while it is open, pays and finds itself 
   await text('立即参与').click();
   await text('提交订单').waitFor();
   await text(/共需参与用户/).waitFor();
-  await button(/提交订单$/).click();
-  await button(/确认支付$/).click();
+  await button(/提交订单$/, -1).click();
+  await button(/确认支付$/, -1).click();
   await app.page.getByLabel('请输入支付密码').waitFor();
   await app.page.keyboard.type('123456');
   await text('支付结果').waitFor();
-  await app.page.getByLabel('返回', { exact: true }).locator('visible=true').click();
+  await label('返回').click();
   await text(/^已参与/).waitFor();
 });
 
@@ -176,7 +174,7 @@ it('reviews a shop, which shows it', async () => {
   await text('我要评价').click();
   await app.page.getByPlaceholder('请输入具体评价，不少于5个字…').fill('手冲咖啡特别香');
   await addPicture();
-  await button('发表评价').click();
+  await button('发表评价', -1).click();
   await text('评论成功！').waitFor();
   await text('手冲咖啡特别香').waitFor();
 });

@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-
-afterEach(() => assert.deepEqual(app.errors, []));
 
 const component = (id: number, config: object = {}) => ({ id: String(id), config_list: [{ type: 'setting', businessType: 2, config }] });
 const module = { data: { id: 201 } };

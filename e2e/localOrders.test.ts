@@ -1,14 +1,11 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { findLocalOrders, setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
+const { text, button, label } = app;
 
-const all = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true');
-const text = (title: string | RegExp) => all(title).first();
-const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true').last();
-const press = (name: string | RegExp) => app.page.getByRole('button', { name }).locator('visible=true').last().click();
+const press = (name: string | RegExp) => button(name, -1).click();
 
 const findOrders = (shop: string) => findLocalOrders(app, shop);
 
@@ -16,12 +13,12 @@ it('an order is paid from the list, and its voucher copied; the way back leads p
   await findOrders('老街');
   await text('去付款').click();
   await press(/确认支付$/);
-  await field('请输入支付密码').waitFor();
+  await label('请输入支付密码', -1).waitFor();
   await app.page.keyboard.type('123456');
   await text('支付结果').waitFor();
   await text('查看订单').click();
   await text('凭证二维码').waitFor();
-  await field('复制凭证码').click();
+  await label('复制凭证码', -1).click();
   await text('复制成功').waitFor();
   assert.equal(await app.page.getByRole('button', { name: '付款', exact: true }).locator('visible=true').count(), 0);
   await app.page.keyboard.press('Escape');
@@ -33,7 +30,7 @@ it('a failed first load of a voucher order offers another try, and no buttons of
   await app.control('fail', { path: '/o2o/order/detail', status: 504 });
   await text('常德津市牛肉粉').click();
   await text('刷新').waitFor();
-  assert.equal(await all('删除订单').count(), 0);
+  assert.equal(await text('删除订单').count(), 0);
   await text('刷新').click();
   await text('剩余可用：2/2').waitFor();
 });
@@ -66,7 +63,7 @@ it('an unpaid order goes to another address of the city, once, and is paid from 
 
   await text('付款').click();
   await press(/确认支付$/);
-  await field('请输入支付密码').waitFor();
+  await label('请输入支付密码', -1).waitFor();
   await app.page.keyboard.type('123456');
   await text('查看订单').click();
   await text('申请售后').waitFor();
@@ -78,7 +75,7 @@ it('delivered goods are tracked, received and reviewed; the review and then the 
   await findOrders('暖心');
   await text('查看物流').click();
   await text('在途中').waitFor();
-  await field('返回').click();
+  await label('返回', -1).click();
   await text('我的订单').waitFor();
   await text('确认收货').click();
   await text('确认').click();
@@ -124,7 +121,7 @@ it('two orders of one stack each show their own voucher', async () => {
   await press(/自购省/);
   await press(/提交订单$/);
   await press(/确认支付$/);
-  await field('请输入支付密码').waitFor();
+  await label('请输入支付密码', -1).waitFor();
   await app.page.keyboard.type('123456');
   await text('查看订单').click();
   await text('剩余可用：1/1').waitFor();

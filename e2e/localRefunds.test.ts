@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { findLocalOrders, setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
+const { text, button } = app;
 
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const press = (name: string) => app.page.getByRole('button', { name, exact: true }).locator('visible=true').last().click();
+const press = (name: string) => button(name, -1).click();
 
 /** Opens an order of the list by its goods, and gives its id. */
 async function openOrder(goods: string) {

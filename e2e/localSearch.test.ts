@@ -1,11 +1,8 @@
-import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
-
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
+const { text } = app;
 
 it('finds shops by a word, narrows them by district and distance, and opens one', async () => {
   await app.open({ token: 'sandbox-token' });

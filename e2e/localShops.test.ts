@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
+const { text, label } = app;
 
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const back = () => app.page.getByLabel('返回').locator('visible=true').last().click();
+const back = () => label('返回', -1).click();
 
 async function openShop(name: string, token = 'sandbox-token') {
   await openLocalShops(app, token);

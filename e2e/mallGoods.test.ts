@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const label = (name: string) => app.page.getByLabel(name, { exact: true }).locator('visible=true').first();
-const confirm = () => app.page.getByRole('button', { name: '确定' }).locator('visible=true').first();
+const { text, button, label } = app;
+const confirm = () => button('确定');
 
 async function openGoods(goods: string, token = 'sandbox-token') {
   await app.open({ token });
@@ -21,8 +20,6 @@ const buy = () =>
     .locator('visible=true')
     .first()
     .click();
-
-afterEach(() => assert.deepEqual(app.errors, []));
 
 it('never orders another choice than the one on show, however slow its lookup is', async () => {
   await openGoods('两组规格');

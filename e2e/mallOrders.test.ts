@@ -1,12 +1,9 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
-
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true').first();
+const { text, label } = app;
 
 /** Opens the order list with the orders of one goods. */
 async function findOrder(goods: string) {
@@ -54,7 +51,7 @@ it('asks for a part of the money back, withdraws and asks again', async () => {
   await text('退款原因').click();
   await text('商品瑕疵').click();
   await text('关闭').click();
-  const amount = field('退款金额');
+  const amount = label('退款金额');
   await amount.fill('500');
   await text('不可大于最多退款金额').waitFor();
   await amount.fill('12.345');

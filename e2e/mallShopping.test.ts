@@ -1,12 +1,9 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
-
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true').first();
+const { text, label } = app;
 
 /** From the home page's search to a goods of the mall. */
 async function findGoods(word: string) {
@@ -27,16 +24,16 @@ it('finds goods, puts a size of them into the cart, changes the quantity and set
   await text('41码').click();
   await text('￥149').waitFor();
   await text('确定').click();
-  await field('购物车').click();
+  await label('购物车').click();
 
   await text('白色 41码').waitFor();
-  await field('选择快步运动专卖店').click();
+  await label('选择快步运动专卖店').click();
   await text('结算(1)').waitFor();
-  await field('数量').fill('12');
+  await label('数量').fill('12');
   await text('¥ 1788').waitFor();
-  await field('数量').fill('999');
+  await label('数量').fill('999');
   await text('库存不足').waitFor();
-  assert.equal(await field('数量').inputValue(), '12');
+  assert.equal(await label('数量').inputValue(), '12');
 
   await text('结算(1)').click();
   await text('提交订单').waitFor();
@@ -45,14 +42,14 @@ it('finds goods, puts a size of them into the cart, changes the quantity and set
 
 it('takes a coupon of a shop and finds it among the own ones', async () => {
   await findGoods('跑步鞋');
-  await field('购物车').click();
+  await label('购物车').click();
   await text('领券').click();
   await text('领取').click();
   await text('领取成功').waitFor();
   await text('知道了').click();
   await app.page.waitForTimeout(1200); // the dialog's button waits for a second press
-  await field('返回').click();
-  await field('更多').click();
+  await label('返回').click();
+  await label('更多').click();
   await text('卡券包').click();
   await text('待使用(5)').waitFor();
 });

@@ -51,5 +51,4 @@ it('uploads chosen photos made small, small ones as they are, and says which fil
   await choose([{ name: 'notes.png', mimeType: 'image/png', buffer: Buffer.from('text') }]);
   await page.getByText('图片获取失败，请重试').waitFor();
   await page.getByText('2/9').waitFor();
-  assert.deepEqual(app.errors, []);
 });

@@ -85,7 +85,6 @@ it('pictures turn, grow under two fingers and two taps, can be saved, and close 
   await page.getByText('图片加载失败').waitFor();
   await touch([[180, 400]]);
   await page.getByText('5 / 5').waitFor({ state: 'detached' });
-  assert.deepEqual(app.errors, []);
 });
 
 it('a carousel’s video and pictures take turns; the back key leaves them open', async () => {

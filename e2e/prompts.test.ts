@@ -1,22 +1,21 @@
 import assert from 'node:assert/strict';
-import { afterEach, beforeEach, it } from 'node:test';
+import { beforeEach, it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-const item = (title: string) => app.page.getByText(title, { exact: true }).locator('visible=true').last();
+const item = (title: string) => app.text(title, -1);
 
 beforeEach(async () => {
   await app.open({ token: 'sandbox-token' });
   for (const title of ['组件展示', '网页与提醒']) await item(title).click();
 });
-afterEach(() => assert.deepEqual(app.errors, []));
 
 it('opens the web page of a link, and goes back through its pages', async () => {
   await item('支付页面').click();
   const page = app.page.frameLocator('iframe');
   await page.getByText('支付说明').click();
   await page.getByText('帮助中心').waitFor();
-  await app.page.getByRole('button', { name: '返回' }).locator('visible=true').click();
+  await app.button('返回').click();
   await page.getByText('应付 ¥99.80').waitFor();
   await item('关闭').click();
   await item('链接打开网页').waitFor();

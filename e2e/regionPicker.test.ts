@@ -34,5 +34,4 @@ it('chooses a place through four levels, with a swipe back on the way', async ()
   await sheet.getByText('确定').click();
   await sheet.waitFor({ state: 'detached' });
   assert.match(await page.getByText(/^广西壮族自治区-/).innerText(), /^广西壮族自治区-南宁市-青秀区-.+街道$/);
-  assert.deepEqual(app.errors, []);
 });

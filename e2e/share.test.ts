@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-const text = (words: string) => app.page.getByText(words, { exact: true }).locator('visible=true');
+const { text } = app;
 
 async function openShares() {
   await app.open({ token: 'sandbox-token' });
@@ -18,8 +18,6 @@ function sizeOf(picture: Buffer) {
   while (![0xc0, 0xc2].includes(picture[place + 1] ?? 0)) place += 2 + picture.readUInt16BE(place + 2);
   return [picture.readUInt16BE(place + 7), picture.readUInt16BE(place + 5)];
 }
-
-afterEach(() => assert.deepEqual(app.errors, []));
 
 it('saves the poster of a goods, after the refused one of a goods that is gone', async () => {
   await openShares();

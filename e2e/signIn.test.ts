@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-const text = (title: string) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true');
+const { text, label } = app;
 const storedToken = () => app.page.evaluate(() => localStorage.getItem('tovi-secure.token'));
 
 const openGatedTab = () => app.page.getByTestId('tab-3').click();
@@ -14,14 +13,14 @@ async function openSignIn() {
   await app.open();
   await openGatedTab();
   await text('立即登录').click();
-  await field('同意协议').click();
+  await label('同意协议').click();
 }
 
 async function enterCode(mobile: string, code = '1234') {
-  await field('请输入手机号码').fill(mobile);
+  await label('请输入手机号码').fill(mobile);
   await text('获取验证码').click();
   await text('验证码发送成功').waitFor();
-  await field('短信验证码').fill(code);
+  await label('短信验证码').fill(code);
 }
 
 async function submit() {
@@ -35,18 +34,16 @@ async function expectSignedIn(message: string) {
   assert.ok(await storedToken());
 }
 
-afterEach(() => assert.deepEqual(app.errors, []));
-
 it('signs in by SMS code, after a wrong one, and only with the agreement ticked', async () => {
   await openSignIn();
-  await field('同意协议').click();
+  await label('同意协议').click();
   await enterCode('13800000001', '4321');
   await submit();
   await text('请勾选协议～').waitFor();
-  await field('同意协议').click();
+  await label('同意协议').click();
   await submit();
   await text('验证码错误').waitFor();
-  await field('短信验证码').fill('1234');
+  await label('短信验证码').fill('1234');
   await submit();
   await expectSignedIn('登录成功');
 });
@@ -54,8 +51,8 @@ it('signs in by SMS code, after a wrong one, and only with the agreement ticked'
 it('signs in by password, out, and in again', async () => {
   await openSignIn();
   await text('密码登录').click();
-  await field('请输入手机号码').fill('13800000001');
-  await field('请输入密码').fill('abc123');
+  await label('请输入手机号码').fill('13800000001');
+  await label('请输入密码').fill('abc123');
   await submit();
   await expectSignedIn('登录成功');
 
@@ -70,7 +67,7 @@ it('signs in by password, out, and in again', async () => {
 
 it('lets a digit in the middle of the mobile be corrected', async () => {
   await openSignIn();
-  const mobile = field('请输入手机号码');
+  const mobile = label('请输入手机号码');
   await mobile.fill('13800000001');
   await mobile.evaluate(input => (input as HTMLInputElement).setSelectionRange(4, 4)); // behind the blank
   for (const key of ['Backspace', 'Backspace', '9']) await mobile.press(key);
@@ -81,9 +78,9 @@ it('turns an unknown mobile into a registration by invite code', async () => {
   await openSignIn();
   await enterCode('13900000009');
   await submit();
-  await field('请输入邀请码').fill('A1B2C4');
+  await label('请输入邀请码').fill('A1B2C4');
   await text('邀请码不存在').waitFor();
-  await field('请输入邀请码').fill('A1B2C3');
+  await label('请输入邀请码').fill('A1B2C3');
   await text('小**').waitFor();
   await submit();
   await expectSignedIn('注册成功');
@@ -118,15 +115,15 @@ it('signs in with one tap, or by SMS code where that fails', async () => {
   await app.open();
   await startSignIn();
   await text('手机验证码登录').waitFor(); // a browser has no SIM card
-  await field('返回').click();
+  await label('返回').click();
 
   await (await app.phone()).evaluate(control => control.answer('toviShanyan.openLoginAuth', { code: 1000 }));
   await startSignIn();
   await text('立即登录').waitFor({ state: 'hidden' });
   await emit('otherLogin');
-  await field('请输入手机号码').waitFor();
-  await field('返回').click();
-  await field('请输入手机号码').waitFor({ state: 'hidden' });
+  await label('请输入手机号码').waitFor();
+  await label('返回').click();
+  await label('请输入手机号码').waitFor({ state: 'hidden' });
   await emit('onekeyLoginResult', { code: '1000', result: { token: 'sy-1' } });
   await expectSignedIn('登录成功');
 });

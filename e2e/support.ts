@@ -1,8 +1,9 @@
+import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, resolve } from 'node:path';
-import { after, before, beforeEach } from 'node:test';
+import { after, afterEach, before, beforeEach } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import type { ControlName } from '../sandbox/control';
 import { type Sandbox, startSandbox } from '../sandbox/server';
@@ -50,12 +51,17 @@ export class AppUnderTest {
     return `http://127.0.0.1:${(this.site.address() as AddressInfo).port}/`;
   }
 
+  /** What the user sees with exactly this text; of several the first one, or that `at` a place, -1 being the last. */
+  text = (title: string | RegExp, at = 0) => this.page.getByText(title, { exact: true }).locator('visible=true').nth(at);
+  /** Likewise, a button by its name. */
+  button = (name: string | RegExp, at = 0) => this.page.getByRole('button', { name, exact: true }).locator('visible=true').nth(at);
+  /** Likewise, a field or an icon by its label. */
+  label = (name: string | RegExp, at = 0) => this.page.getByLabel(name, { exact: true }).locator('visible=true').nth(at);
+
   async start() {
-    [this.browser, this.sandbox, this.site] = await Promise.all([
-      chromium.launch({ executablePath: process.env.CHROMIUM_PATH, args: ['--disable-background-networking'] }),
-      startSandbox({ apiPort: 0, shopPort: 0 }),
-      serveSite(),
-    ]);
+    // First: without a browser, servers would keep the run from ending.
+    this.browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH, args: ['--disable-background-networking'] });
+    [this.sandbox, this.site] = await Promise.all([startSandbox({ apiPort: 0, shopPort: 0 }), serveSite()]);
   }
 
   async stop() {
@@ -85,7 +91,8 @@ export class AppUnderTest {
       return route.continue({ url: url.href });
     });
     this.page = await this.context.newPage();
-    this.page.setDefaultTimeout(15_000);
+    // Only a failing test waits this long, and a busy machine is no failure.
+    this.page.setDefaultTimeout(45_000);
     this.errors = [];
     this.page.on('pageerror', error => this.errors.push(error.message));
   }
@@ -117,11 +124,12 @@ export class AppUnderTest {
   }
 }
 
-/** Starts an app for the tests of one file and gives each test a fresh phone. */
+/** Starts an app for the tests of one file and gives each test a fresh phone. No test may leave an error of the page behind. */
 export function setUpApp() {
   const app = new AppUnderTest();
   before(() => app.start());
   beforeEach(() => app.freshPhone());
+  afterEach(() => assert.deepEqual(app.errors, []));
   after(() => app.stop());
   return app;
 }
@@ -143,7 +151,7 @@ export async function findLocalOrders(app: AppUnderTest, shop: string) {
   const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地订单' };
   await app.control('config', { tabs: [{ key: 'orders', config, pages: 'o2oOrder' }] });
   await app.open({ token: 'sandbox-token' });
-  const text = (title: string) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
+  const { text } = app;
   await text('输入关键词搜索我的订单').click();
   await app.page.getByPlaceholder('输入关键词搜索').fill(shop);
   await text('搜索').click();

@@ -1,11 +1,8 @@
-import assert from 'node:assert/strict';
-import { afterEach, beforeEach, it } from 'node:test';
+import { beforeEach, it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-afterEach(() => assert.deepEqual(app.errors, []));
-
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
+const { text, button } = app;
 
 beforeEach(async () => {
   await app.open({ token: 'sandbox-token' });
@@ -39,14 +36,14 @@ it('takes a service task of a chosen area, but none for a higher member level', 
   await text('领取任务').click();
   await text('当前可领任务最低会员等级为金牌会员').waitFor();
   await text('取消').click();
-  await app.page.getByRole('button', { name: '返回' }).locator('visible=true').click();
+  await button('返回').click();
 
   await text('鲜榨果茶任选 2 杯 可少糖去冰').click();
   await text('领取任务').click();
   await text('你已领取限时推广任务').waitFor();
   await text('确定').click();
   await text('继续推广').waitFor();
-  await app.page.getByRole('button', { name: '返回' }).locator('visible=true').click();
+  await button('返回').click();
 
   await text('查看全部 >').click();
   await app.page.getByPlaceholder('请输入推广任务名称查询').fill('果茶');

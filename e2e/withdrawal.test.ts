@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
-import { afterEach, it } from 'node:test';
+import { it } from 'node:test';
 import { setUpApp } from './support';
 
 const app = setUpApp();
-const text = (title: string | RegExp) => app.page.getByText(title, { exact: true }).locator('visible=true').first();
-const field = (label: string) => app.page.getByLabel(label, { exact: true }).locator('visible=true').first();
+const { text, label } = app;
 
 async function openWallet(title: string, payout: object) {
   await app.control('payout', payout);
@@ -16,7 +15,7 @@ async function openWallet(title: string, payout: object) {
 }
 
 async function enterCode(code: string) {
-  await field('验证码第1位').waitFor();
+  await label('验证码第1位').waitFor();
   await app.page.keyboard.type(code, { delay: 30 });
 }
 
@@ -24,7 +23,7 @@ async function enterCode(code: string) {
 async function takeIdPhotos() {
   for (const side of ['身份证人像面', '身份证反面']) {
     const chooser = app.page.waitForEvent('filechooser');
-    await field(side).click();
+    await label(side).click();
     await text('手机相册选择').click();
     const uploaded = app.page.waitForResponse(reply => reply.url().endsWith('/maker/upload/image'));
     await (await chooser).setFiles('src/asset/images/sfz_bg_1.png');
@@ -33,10 +32,8 @@ async function takeIdPhotos() {
 }
 
 const fill = async (values: Record<string, string>) => {
-  for (const [label, value] of Object.entries(values)) await field(label).fill(value);
+  for (const [name, value] of Object.entries(values)) await label(name).fill(value);
 };
-
-afterEach(() => assert.deepEqual(app.errors, []));
 
 it('adds an Alipay account and withdraws all to it', async () => {
   await openWallet('钱包', { channel: 'alipay' });
@@ -55,7 +52,7 @@ it('adds an Alipay account and withdraws all to it', async () => {
   await text('全部金额  0').waitFor();
   await text('提交申请').click();
   await text('请先输入提现金额').waitFor();
-  await field('返回').click();
+  await label('返回').click();
   await text('可用余额明细').click();
   await text('-1288.60').click();
   await text('提现账号').waitFor();
@@ -74,14 +71,14 @@ it('signs a contract for a bank card, which is then withdrawn to', async () => {
 
   await text('《签约协议》').click();
   await app.page.frameLocator('iframe').getByText('自由职业者服务协议').waitFor();
-  await field('返回').click();
+  await label('返回').click();
   await fill({ 银行卡号: '6222000000001234', 预留手机号: '13800000000' });
   await text('开始签约').click();
   await text(/138\*{4}0000/).waitFor();
   await enterCode('111111');
   await text('验证码错误').waitFor();
   await text('确定').click();
-  await field('验证码第6位').click();
+  await label('验证码第6位').click();
   await app.page.keyboard.press('End');
   for (let digit = 0; digit < 6; digit += 1) await app.page.keyboard.press('Backspace');
   await app.page.keyboard.type('123456', { delay: 30 });
@@ -148,13 +145,13 @@ it('shows the new balance when the answer to a withdrawal was lost', async () =>
     url.port = String(app.sandbox.apiPort);
     await route.fetch({ url: url.href }); // and never answers
   });
-  await field('提现金额').fill('1000');
+  await label('提现金额').fill('1000');
   await text('提交申请').click();
   await text('确定').click();
   await text('抱歉，提现失败').waitFor();
   await text('确定').click();
   await text('全部金额  288.6').waitFor();
-  assert.equal(await field('提现金额').inputValue(), '1000');
+  assert.equal(await label('提现金额').inputValue(), '1000');
   await text('提交申请').click();
   await text('提现余额不足').waitFor();
 });

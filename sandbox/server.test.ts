@@ -2,6 +2,7 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 import { request } from 'node:http';
 import { settings } from '../src/config/settings';
+import { videoSnapshot } from '../src/utils/videoSnapshot';
 import { expectedSign, parseForm } from './protocol';
 import { type Sandbox, startSandbox } from './server';
 
@@ -80,6 +81,28 @@ test('a path fails as told and as often as told, whatever the preflight', async 
   expect([failed.status, failed.headers['access-control-allow-origin']]).toEqual([503, '*']);
   await expect(signedGet('/config/index')).rejects.toThrow();
   expect((await signedGet('/config/index')).status).toBe(200);
+});
+
+test.each([
+  ['bytes=0-99', 206, 100, /^bytes 0-99\/\d+$/],
+  ['bytes=100000-', 206, undefined, /^bytes 100000-\d+\/\d+$/],
+  ['bytes=-50', 206, 50, /^bytes \d+-\d+\/\d+$/],
+  ['bytes=9999999-', 416, 0, /^bytes \*\/\d+$/],
+  ['', 200, undefined, /^$/],
+])('a player gets the part %p of a sound', async (range, status, length, content) => {
+  const reply = await send('GET', '/storage/sound.mp3', range ? { range } : {});
+  expect(reply.status).toBe(status);
+  expect(reply.headers['content-range'] ?? '').toMatch(content);
+  if (length !== undefined) expect(Number(reply.headers['content-length'] ?? 0)).toBe(length);
+});
+
+test('the storage has a still of every film, an uploaded one too', async () => {
+  await send('POST', '/storage/uploads/my.mp4', { 'Content-Type': 'video/mp4' }, 'film');
+  expect((await send('GET', '/storage/uploads/my.mp4')).text).toBe('film');
+  for (const film of ['film.webm', 'longFilm.webm', 'uploads/my.mp4']) {
+    const still = await send('GET', videoSnapshot(`/storage/${film}`, 100, 100));
+    expect(still.headers['content-type']).toBe('image/jpeg');
+  }
 });
 
 test('a new user signs in, sets a payment password and opens a shop', async () => {

@@ -36,5 +36,8 @@ export const picture = {
   share: (name: SharePicture) => storage(`share/${name}`),
   /** A short film without sound. */
   film: '{origin}/storage/film.webm',
+  /** A minute of film, and of sound alone. */
+  longFilm: '{origin}/storage/longFilm.webm',
+  sound: '{origin}/storage/sound.mp3',
   code: (id: number) => storage(`code/${id}`),
 };

@@ -73,7 +73,25 @@ const partnerTitles: [string, string][] = [
   ['back-office', '商家后台'],
 ];
 
-const film = new Uint8Array(readFileSync(new URL('../pictures/film.webm', import.meta.url)));
+const read = (name: string) => new Uint8Array(readFileSync(new URL(`../pictures/${name}`, import.meta.url)));
+const filmStill = read('film.jpg');
+const media: Record<string, { type: string; bytes: Uint8Array<ArrayBuffer> }> = {
+  'film.webm': { type: 'video/webm', bytes: read('film.webm') },
+  'longFilm.webm': { type: 'video/webm', bytes: read('longFilm.webm') },
+  'sound.mp3': { type: 'audio/mpeg', bytes: read('sound.mp3') },
+};
+
+/** A file, or the part of it that the request's `Range` names: without parts, players can't seek. */
+function sendFile(c: Context, { type, bytes }: { type: string; bytes: Uint8Array<ArrayBuffer> }, headers: Record<string, string> = {}) {
+  const all = { ...headers, 'Content-Type': type, 'Accept-Ranges': 'bytes' };
+  const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(c.req.header('range') ?? '') ?? [];
+  if (!from && !to) return c.body(bytes, 200, all);
+  const size = bytes.length;
+  const start = from ? Number(from) : Math.max(0, size - Number(to));
+  const end = from && to ? Math.min(Number(to), size - 1) : size - 1;
+  if (start > end) return c.body(null, 416, { 'Content-Range': `bytes */${size}` });
+  return c.body(bytes.slice(start, end + 1), 206, { ...all, 'Content-Range': `bytes ${start}-${end}/${size}` });
+}
 
 export function pageRoutes(state: State) {
   const caching = { 'Cache-Control': 'max-age=3600' };
@@ -81,22 +99,28 @@ export function pageRoutes(state: State) {
   const png = (c: Context, path: string) => c.body(bitmap(path), 200, { 'Content-Type': 'image/png', ...caching });
   return (
     new Hono()
+      // The object storage also takes stills of its films. Here all share one.
+      .get('/storage/*', (c, next) =>
+        c.req.query('x-oss-process')?.startsWith('video/snapshot')
+          ? Promise.resolve(c.body(filmStill, 200, { 'Content-Type': 'image/jpeg', ...caching }))
+          : next(),
+      )
+      .get('/storage/*', async (c, next) => {
+        const file = state.stored.get(c.req.path);
+        return file ? sendFile(c, file) : next();
+      })
       .get('/storage/uploads/:file', c => {
         const upload = state.uploads[Number.parseInt(c.req.param('file'), 10) - 1];
-        return upload ? c.body(upload.bytes, 200, { 'Content-Type': upload.type }) : c.notFound();
+        return upload ? sendFile(c, upload) : c.notFound();
       })
       .post('/storage/*', async c => {
         const type = c.req.header('content-type') ?? '';
         state.stored.set(c.req.path, { type, bytes: new Uint8Array(await c.req.arrayBuffer()) });
         return c.body(null);
       })
-      // The object storage also takes stills of its videos.
-      .get('/storage/film.webm', c =>
-        c.req.query('x-oss-process') ? png(c, 'goods/coffee-2') : c.body(film, 200, { 'Content-Type': 'video/webm', ...caching }),
-      )
-      .get('/storage/*', async (c, next) => {
-        const file = state.stored.get(c.req.path);
-        return file ? c.body(file.bytes, 200, { 'Content-Type': file.type }) : next();
+      .get('/storage/:file', (c, next) => {
+        const file = media[c.req.param('file')];
+        return file ? Promise.resolve(sendFile(c, file, caching)) : next();
       })
       .get('/storage/*', c => (c.req.path.endsWith('.png') ? png : svg)(c, c.req.path.slice('/storage/'.length)))
       .get('/poster/mini-code', c => svg(c, `code/${c.req.url.length}`))

@@ -11,6 +11,7 @@ interface CategoryGoodsProps<Goods, Query> {
   /** Plain values: the category and the order. */
   query: Query;
   renderItem: (info: { item: Goods }) => ReactElement;
+  keyExtractor: (item: Goods, index: number) => string;
 }
 
 /** The goods beside a column of categories. Another category or order blanks them until its first goods are here. */
@@ -18,13 +19,22 @@ export const CategoryGoods = observer(function CategoryGoods<Goods extends objec
   store,
   query,
   renderItem,
+  keyExtractor,
 }: CategoryGoodsProps<Goods, Query>) {
   const wanted = JSON.stringify(query);
   useEffect(() => void store.reset(JSON.parse(wanted)), [store, wanted]);
   const isChanging = store.state === 'loading' && store.query !== undefined && JSON.stringify(store.query) !== wanted;
   return (
     <View style={styles.fill}>
-      <PagedList store={store} renderItem={renderItem} onRefresh={null} empty="暂无商品" end="我也是有底线的~" style={styles.list} />
+      <PagedList
+        store={store}
+        renderItem={renderItem}
+        keyExtractor={keyExtractor}
+        onRefresh={null}
+        empty="暂无商品"
+        end="我也是有底线的~"
+        style={styles.list}
+      />
       {isChanging && (
         <View style={styles.cover}>
           <LoadingView.Default />

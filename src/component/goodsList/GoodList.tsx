@@ -67,7 +67,8 @@ const idle: LoadConf = { loading: false, isLoaded: false, isEmpty: false, isErro
 
 const cellKey = ({ item_id, uid }: GoodsItem) => String(item_id ?? uid);
 
-const rowKey = (row: unknown, index: number) =>
+/** The key of a goods, or of a pair of them. */
+export const goodsKey = (row: unknown, index: number) =>
   `goodsitem${index}${Array.isArray(row) ? row.map(cellKey).join('-') : cellKey(row as GoodsItem)}`;
 
 function GoodListView<T extends object = GoodsItem, Row = T>({
@@ -138,7 +139,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
   const options: Omit<FlashListProps<Row>, 'data' | 'renderItem'> = {
     onEndReachedThreshold: 0.4,
     refreshing: loading,
-    keyExtractor: rowKey,
+    keyExtractor: goodsKey,
     ListEmptyComponent: emptyView,
     ListFooterComponent:
       needFooter && isLoaded && !isEmpty && !isError ? (

@@ -28,7 +28,15 @@ test('shows each state of its store, and asks again for what failed', async () =
     },
     () => {},
   );
-  render(<PagedList store={store} empty="暂无订单" end="没有更多订单" renderItem={({ item }) => <Text>订单{item.id}</Text>} />);
+  render(
+    <PagedList
+      store={store}
+      empty="暂无订单"
+      end="没有更多订单"
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <Text>订单{item.id}</Text>}
+    />,
+  );
   expect(screen.getByLabelText('加载中')).toBeTruthy();
 
   await act(store.refresh);

@@ -14,7 +14,8 @@ import { NetError } from '../views/NetError';
 type OwnProps = 'data' | 'loadConf' | 'isPageEnd' | 'needFooter' | 'needEmpty' | 'needError' | 'needLoadingView' | 'doRefresh';
 
 export interface PagedListProps<Row extends object, Cell = Row>
-  extends Omit<GoodListProps<Row, Cell>, OwnProps | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached'> {
+  extends Omit<GoodListProps<Row, Cell>, OwnProps | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached' | 'keyExtractor'> {
+  keyExtractor: NonNullable<GoodListProps<Row, Cell>['keyExtractor']>;
   store: Pick<PagedStore<Row, unknown, unknown>, 'rows' | 'query' | 'state' | 'hasMore' | 'refresh' | 'loadMore'>;
   /** Of a list without rows: a text under the usual picture, or a view of its own; null for none. */
   empty?: string | ReactElement | null;

@@ -24,6 +24,8 @@ const renderItem = ({ item, index }: { item: OtoGoodsReview; index: number }) =>
   </View>
 );
 
+const keyOf = ({ nickname, evaluate_time }: OtoGoodsReview, index: number) => `${index}-${evaluate_time}-${nickname}`;
+
 /** All reviews of a goods. */
 export default function MoreEvaluatePage({ route }: ScreenProps<{ MoreEvaluatePage: { goods_id: number | string } }, 'MoreEvaluatePage'>) {
   const { goods_id } = route.params;
@@ -35,6 +37,7 @@ export default function MoreEvaluatePage({ route }: ScreenProps<{ MoreEvaluatePa
       <PagedList
         store={reviews}
         renderItem={renderItem}
+        keyExtractor={keyOf}
         end="暂无更多"
         empty={
           <View style={styles.cell}>

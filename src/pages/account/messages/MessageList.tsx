@@ -12,6 +12,8 @@ import { timestamp } from '~/utils/relativeTime';
 
 const renderMessage = ({ item }: { item: MessageItem }) => <MessageCard message={item} />;
 
+const keyOf = ({ created_at }: MessageItem, index: number) => `${created_at}-${index}`;
+
 /** One type of messages: "1" from the system, "2" for the user. Showing them marks them read. */
 export function MessageList({ tabType = '1' }: { tabType?: '1' | '2' }) {
   const feed = tabType === '1' ? messageStore.sys : messageStore.user;
@@ -21,6 +23,7 @@ export function MessageList({ tabType = '1' }: { tabType?: '1' | '2' }) {
     <PagedList
       store={feed}
       renderItem={renderMessage}
+      keyExtractor={keyOf}
       refreshing={false}
       empty={<EmptyView imgSource={Images.msg_empty} hitText="暂无消息" />}
       style={styles.list}

@@ -54,7 +54,7 @@ const calls: Record<string, Record<string, () => void>> = {
     图片: () => openPictures(pictures, 1),
     '带页码，长按保存': () => openPictures([...pictures, `${settings.storageUrl}/missing.jpg`], 0, { counter: true, canSave: true }),
     视频与图片: () =>
-      openMedia([`${settings.storageUrl}/film.mp4`, ...pictures].map((url, index) => ({ type: index ? 'img' : 'video', url }))),
+      openMedia([`${settings.storageUrl}/film.webm`, ...pictures].map((url, index) => ({ type: index ? 'img' : 'video', url }))),
   },
 };
 

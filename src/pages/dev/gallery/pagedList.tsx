@@ -59,6 +59,7 @@ export default function PagedListSection() {
         ListHeaderComponent={sample === '两列' ? <Text style={styles.head}>列表上方的内容</Text> : undefined}
         empty="暂无记录"
         needFixedBtn
+        keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
           <Touchable onPress={() => store.edit(rows => rows.filter(row => row !== item))} containerStyle={styles.row}>
             <Text>第 {item.id} 条</Text>

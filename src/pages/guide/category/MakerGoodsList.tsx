@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { CategoryGoods } from '~/component/category/CategoryGoods';
+import { goodsKey } from '~/component/goodsList/GoodList';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { PagedStore } from '~/stores/PagedStore';
@@ -33,5 +34,5 @@ export interface MakerGoodsListProps {
 export function MakerGoodsList({ mid, cid, sort, list_style = 1 }: MakerGoodsListProps) {
   const [store] = useState(createStore);
   const renderItem = useCallback(({ item }: { item: GoodsItem }) => <MakerGoodsCell item={item} list_style={list_style} />, [list_style]);
-  return <CategoryGoods store={store} query={{ id: mid, cat: cid, sort }} renderItem={renderItem} />;
+  return <CategoryGoods store={store} query={{ id: mid, cat: cid, sort }} renderItem={renderItem} keyExtractor={goodsKey} />;
 }

@@ -2,6 +2,7 @@ import type { RouteProp } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { goodsKey } from '~/component/goodsList/GoodList';
 import { PagedList } from '~/component/lists/PagedList';
 import { ScrollTabBar, type TabRenderInfo } from '~/component/tabs/ScrollTabBar';
 import { TabPager } from '~/component/tabs/TabPager';
@@ -110,7 +111,15 @@ function FlashGoodsList({ id }: { id: number }) {
   const [store] = useState(() => createStore(id));
   useEffect(() => void store.refresh(), [store]);
   return (
-    <PagedList store={store} goodType={GoodItemType.FlashSale} empty={null} end="没有更多商品啦" more={null} onEndReachedThreshold={0.4} />
+    <PagedList
+      store={store}
+      goodType={GoodItemType.FlashSale}
+      keyExtractor={goodsKey}
+      empty={null}
+      end="没有更多商品啦"
+      more={null}
+      onEndReachedThreshold={0.4}
+    />
   );
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { goodsKey } from '~/component/goodsList/GoodList';
 import { PlainImage } from '~/component/image/PlainImage';
 import { PagedList } from '~/component/lists/PagedList';
 import { KitUnderlineTabBar } from '~/component/tabs/KitUnderlineTabBar';
@@ -67,6 +68,7 @@ function HotListPage({ type, banner }: { type: string; banner: number }) {
     <PagedList
       store={store}
       goodType={GoodItemType.Hot}
+      keyExtractor={goodsKey}
       empty={null}
       end={null}
       more={null}

@@ -46,6 +46,7 @@ export const TkOrderList = observer(function TkOrderList({ user_type, tk_common_
     <PagedList
       store={store}
       renderItem={isPrivate ? renderPrivate : renderPublic}
+      keyExtractor={keyOf}
       empty="暂无订单"
       end="没有更多订单"
       needFixedBtn={375}
@@ -56,6 +57,8 @@ export const TkOrderList = observer(function TkOrderList({ user_type, tk_common_
 
 const renderPublic = ({ item }: { item: TbkOrder }) => <OrderCell order={item} />;
 const renderPrivate = ({ item }: { item: TbkOrder }) => <OrderCell order={item} isPrivate />;
+
+const keyOf = ({ trade_id }: TbkOrder, index: number) => `${trade_id}-${index}`;
 
 /** Of a private order only the sums are shown, and its goods can't be opened. */
 const OrderCell = memo(function OrderCell({ order, isPrivate = false }: { order: TbkOrder; isPrivate?: boolean }) {

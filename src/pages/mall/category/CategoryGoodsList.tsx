@@ -17,8 +17,10 @@ const createStore = () =>
 
 const renderItem = ({ item }: { item: MallGoodsListItem }) => <CategoryGoodsCell item={item} />;
 
+const keyOf = ({ id }: MallGoodsListItem, index: number) => `${id}-${index}`;
+
 /** The mall's goods of one category. */
 export function CategoryGoodsList({ id, sort }: { id: number | string; sort: number | string }) {
   const [store] = useState(createStore);
-  return <CategoryGoods store={store} query={{ category_id: id, sort }} renderItem={renderItem} />;
+  return <CategoryGoods store={store} query={{ category_id: id, sort }} renderItem={renderItem} keyExtractor={keyOf} />;
 }

@@ -76,7 +76,9 @@ export function ReceivableCouponList({ goodId = '', shopId = '', exclude, showMo
     ),
     [receiveOnce, screen],
   );
-  return <PagedList store={coupons} renderItem={renderItem} empty="暂无优惠券" end="暂无更多" style={styles.list} />;
+  return <PagedList store={coupons} renderItem={renderItem} keyExtractor={keyOf} empty="暂无优惠券" end="暂无更多" style={styles.list} />;
 }
+
+const keyOf = ({ id }: MallCoupon, index: number) => `${id}-${index}`;
 
 const styles = StyleSheet.create({ list: { backgroundColor: colors.minebg } });

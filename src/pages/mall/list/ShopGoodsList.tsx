@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { mallSortKeys, SortTabs } from '~/component/category/SortTabs';
 import { toAmount } from '~/component/goodsList/commission';
 import { GoodItem } from '~/component/goodsList/GoodItem';
+import { goodsKey } from '~/component/goodsList/GoodList';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { PlainImage } from '~/component/image/PlainImage';
 import { PagedList } from '~/component/lists/PagedList';
@@ -114,6 +115,7 @@ export const ShopGoodsList = observer(function ShopGoodsList({
         store={store}
         goodType={usual}
         renderItem={renderItem}
+        keyExtractor={goodsKey}
         needFixedBtn={Diment.size.height / 2}
         empty="暂无商品"
         end="我也是有底线的~"

@@ -61,6 +61,8 @@ const LiveRoomCell = ({ room }: { room: LiveRoom }) => {
 
 const renderItem = ({ item }: { item: LiveRoom }) => <LiveRoomCell room={item} />;
 
+const keyOf = ({ roomid }: LiveRoom, index: number) => `${roomid}-${index}`;
+
 /** The operator's live rooms, as a screen of its own or in a tab. */
 export default observer(function LiveList({ businessName, isTab = false }: { businessName?: string; isTab?: boolean }) {
   const [store] = useState(createStore);
@@ -80,6 +82,7 @@ export default observer(function LiveList({ businessName, isTab = false }: { bus
       <PagedList
         store={store}
         renderItem={renderItem}
+        keyExtractor={keyOf}
         empty="暂无直播"
         end={store.page?.next === undefined ? '暂无更多' : <SeparatorLine text="正在加载中" needIndicator />}
         style={styles.list}

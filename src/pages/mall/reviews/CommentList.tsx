@@ -36,6 +36,9 @@ const CommentCell = ({ data }: { data: MallGoodsReview }) => (
 
 const renderItem = ({ item }: { item: MallGoodsReview }) => <CommentCell data={item} />;
 
+/** Reviews have no id. */
+const keyOf = ({ nickname }: MallGoodsReview, index: number) => `${index}-${nickname}`;
+
 interface CommentListParams {
   /** Of the goods. */
   id: number | string;
@@ -54,6 +57,7 @@ export default function CommentList({ route }: { route: RouteProp<{ CommentList:
       <PagedList
         store={reviews}
         renderItem={renderItem}
+        keyExtractor={keyOf}
         empty={<EmptyView imgSource={Images.fmb} hitText="暂无评价…" style={styles.empty} />}
         end="暂无更多"
         style={styles.list}
