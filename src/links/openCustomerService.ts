@@ -8,8 +8,7 @@ import { userStore } from '~/stores/userStore';
 
 /** The customer service that buyers write to. On Android its page may send files. */
 export async function openCustomerService() {
-  if (!userStore.userinfo.alipay_zero_customer) await userStore.getUserCenter().catch(Toast.errorHandle);
-  const link = userStore.userinfo.alipay_zero_customer;
+  const link = (await userStore.known().catch(Toast.errorHandle))?.alipay_zero_customer;
   if (!link || !/^https?:\/\//i.test(link)) return;
   const title = '客服聊天';
   if (hostApp.os === 'ios') navigationService.goToRoute(QdzPageName.Linker, { title, link });

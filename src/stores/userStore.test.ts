@@ -4,7 +4,7 @@ import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
 import { wxGrant } from '~/native/wxGrant';
-import { userCenterApi } from '~/services/userCenterApi';
+import { emptyWallet, noUser, userCenterApi } from '~/services/userCenterApi';
 import { shopStore } from './shopStore';
 import { UserStore } from './userStore';
 
@@ -45,6 +45,69 @@ describe('the user centre', () => {
     const result = store.getUserCenter();
     if (succeeds) await expect(result).resolves.toBe(true);
     else await expect(result).rejects.toMatchObject({ message: 'no' });
+  });
+});
+
+describe('knowing the user', () => {
+  const read = jest.spyOn(userCenterApi, 'getUserCenter');
+  const userOf = (nickname: string) => ({ ...noUser, nickname });
+  /** Each call waits for its own answer. */
+  const answers: ((user: typeof noUser) => void)[] = [];
+  beforeEach(() => {
+    answers.length = 0;
+    fakeServer(() => reply({}));
+    appStore.saveToken('first');
+    read.mockImplementation(() => new Promise(done => answers.push(done)));
+  });
+  afterAll(() => {
+    read.mockRestore();
+    appStore.clearLocal();
+  });
+
+  it('asks once, and again after a failure', async () => {
+    read.mockRejectedValueOnce({ message: '超时' });
+    const refused = [store.known(), store.known()];
+    for (const wait of refused) await expect(wait).rejects.toEqual({ message: '超时' });
+    expect([store.isKnown, read.mock.calls.length]).toEqual([false, 1]);
+    const waiting = [store.known(), store.known()];
+    answers[0]?.(userOf('小禾'));
+    for (const wait of [...waiting, store.known()]) await expect(wait).resolves.toMatchObject({ nickname: '小禾' });
+    expect([store.isKnown, read.mock.calls.length]).toEqual([true, 2]);
+  });
+
+  it('does not wait for the points and the order counts', async () => {
+    fakeServer(() => refusal('no'));
+    const refresh = store.getUserCenter();
+    const known = store.known();
+    answers[0]?.(userOf('小禾'));
+    await expect(known).resolves.toMatchObject({ nickname: '小禾' });
+    await expect(refresh).rejects.toMatchObject({ message: 'no' });
+    expect([store.isKnown, read.mock.calls.length]).toEqual([true, 1]);
+  });
+
+  it('keeps the newest answer', async () => {
+    const refreshes = [store.getUserCenter(), store.getUserCenter()];
+    answers[1]?.(userOf('新'));
+    await refreshes[1];
+    answers[0]?.(userOf('旧'));
+    await refreshes[0];
+    expect(store.userinfo.nickname).toBe('新');
+  });
+
+  it('takes nothing over from the last session', async () => {
+    let pay: (wallet: typeof emptyWallet) => void = () => {};
+    jest.spyOn(userCenterApi, 'getWalletData').mockReturnValueOnce(new Promise(done => (pay = done)));
+    const wallet = store.updateWallet();
+    const last = store.known();
+    appStore.saveToken('second');
+    const present = store.known();
+    answers[0]?.(userOf('旧'));
+    pay({ ...emptyWallet, balanceAmount: 88 });
+    await expect(last).rejects.toEqual({ message: '' });
+    await wallet;
+    expect(store).toMatchObject({ isKnown: false, userinfo: { nickname: '' }, userWallte: { balanceAmount: 0 } });
+    answers[1]?.(userOf('新'));
+    await expect(present).resolves.toMatchObject({ nickname: '新' });
   });
 });
 

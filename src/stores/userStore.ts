@@ -2,6 +2,7 @@ import { makeAutoObservable, reaction, runInAction } from 'mobx';
 import { appStore } from '~/core/appStore';
 import { endSession } from '~/core/endSession';
 import { navigationService } from '~/core/navigationService';
+import { sessionTurn } from '~/core/sessionTurn';
 import type { BalanceType } from '~/core/walletKind';
 import { walletKind } from '~/core/walletKind';
 import { Toast } from '~/feedback/Toast';
@@ -20,6 +21,7 @@ import type {
   ProfitQuery,
   ProfitSummary,
   TaskActionReport,
+  UserInfo,
 } from '~/services/userCenterTypes';
 import { noWithdrawal, withdrawApi } from '~/services/withdrawApi';
 import { wxBindApi } from '~/services/wxBindApi';
@@ -35,6 +37,8 @@ export class UserStore {
   userinfo = noUser;
   userWallte = emptyWallet;
   withdrawalInfo = noWithdrawal;
+  /** The server has said who the user is: until then `userinfo` holds nothing but defaults. */
+  isKnown = false;
   orderNum = noOrders;
   un_read_count = 0;
 
@@ -70,14 +74,16 @@ export class UserStore {
   saveloadding = true;
   isSignon: number | undefined = undefined;
   jifen_name: string | undefined = undefined;
+  private asking: Promise<UserInfo> | undefined = undefined;
+  private turns = { user: sessionTurn(), wallet: sessionTurn(), points: sessionTurn(), orders: sessionTurn() };
   private withdrawalTurn = newest();
   private profitTurns = { profit_today: newest(), profit_yesterday: newest(), profit_moon: newest(), profit_lastmoon: newest() };
 
   constructor() {
-    const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, withdrawalTurn, profitTurns, ...ofNobody } = this;
-    const turns = { withdrawalTurn: false, profitTurns: false } as const;
-    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, ...turns } as const;
-    makeAutoObservable<this, keyof typeof turns>(this, plain, { autoBind: true });
+    const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, turns, withdrawalTurn, profitTurns, ...ofNobody } = this;
+    const inner = { asking: false, turns: false, withdrawalTurn: false, profitTurns: false } as const;
+    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, ...inner } as const;
+    makeAutoObservable<this, keyof typeof inner>(this, plain, { autoBind: true });
     // However a session ends, the next user must not see the last one's name, money or messages.
     reaction(
       () => appStore.token,
@@ -96,11 +102,36 @@ export class UserStore {
     walletKind.balance_type = kind;
   }
 
+  /** The user of this session, asked for once however many wait. Rejects with a message, and the next call asks again. */
+  async known() {
+    return this.isKnown ? this.userinfo : (this.asking ?? this.readUser());
+  }
+
+  /** Refreshes the user, the points and the order counts. */
   async getUserCenter() {
-    this.userinfo = await userCenterApi.getUserCenter();
+    await this.readUser();
     await this.getSingOnInfo();
-    this.orderNum = await this.getUserIcon();
+    const counts = this.turns.orders();
+    const orders = await this.getUserIcon();
+    if (counts()) this.orderNum = orders;
     return true;
+  }
+
+  private readUser() {
+    const asking = this.askUser().finally(() => {
+      if (this.asking === asking) this.asking = undefined;
+    });
+    this.asking = asking;
+    return asking;
+  }
+
+  private async askUser() {
+    const { token } = appStore;
+    const counts = this.turns.user();
+    const userinfo = await userCenterApi.getUserCenter();
+    if (token !== appStore.token) throw { message: '' }; // somebody else's by now, and nothing to tell anybody
+    if (counts()) runInAction(() => Object.assign(this, { userinfo, isKnown: true }));
+    return this.userinfo;
   }
 
   async getUserInfo() {
@@ -109,8 +140,9 @@ export class UserStore {
   }
 
   async updateWallet() {
+    const counts = this.turns.wallet();
     const wallet = await userCenterApi.getWalletData().catch(() => undefined);
-    if (wallet) this.userWallte = wallet;
+    if (wallet && counts()) this.userWallte = wallet;
   }
 
   /** The payout data of the current balance. A failure leaves the old data. */
@@ -138,8 +170,10 @@ export class UserStore {
 
   /** Daily sign-in and the points. Resolves false when they can't be loaded. */
   async getSingOnInfo() {
+    const counts = this.turns.points();
     try {
       const info = await userCenterApi.getSingOnInfo();
+      if (!counts()) return true;
       this.isSignon = info.status;
       this.jifen_name = info.jifen_name;
       this.credit_amount = info.credit_amount;

@@ -1,11 +1,8 @@
-import { useEffect } from 'react';
-import { noop } from '~/config/constants';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { userStore } from '~/stores/userStore';
 
-/** Whether fans' orders are shown without their numbers and goods. For observers; asks when nobody has done so yet. */
+/** Whether fans' orders are shown without their numbers and goods. For observers. */
 export function useFansPrivacy(isNeeded: boolean) {
-  useEffect(() => {
-    if (isNeeded && !userStore.userinfo.nickname) userStore.getUserCenter().catch(noop);
-  }, [isNeeded]);
+  useKnownUser(isNeeded);
   return Boolean(Number(userStore.userinfo.myConfig?.fans_order_privacy_mode));
 }

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useWhileShown } from '~/core/useWhileShown';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
@@ -21,15 +22,17 @@ export function TaskCountdown({ endTime, status, onEnd }: TaskCountdownProps) {
     setOver(true);
     onEnd();
   });
-  useEffect(() => {
-    if (isOver || !endTime) return;
-    const timer = setInterval(() => {
-      if (Date.now() / 1000 < Number(endTime)) return;
-      clearInterval(timer);
-      end();
-    }, 1000);
-    return () => clearInterval(timer);
-  }, [isOver, endTime]);
+  useWhileShown(
+    useCallback(() => {
+      if (isOver || !endTime) return;
+      const timer = setInterval(() => {
+        if (Date.now() / 1000 < Number(endTime)) return;
+        clearInterval(timer);
+        end();
+      }, 1000);
+      return () => clearInterval(timer);
+    }, [isOver, endTime]),
+  );
 
   if (!endTime) return null;
   const time = datefmt(endTime, 'yyyy-MM-dd hh:mm');

@@ -13,7 +13,7 @@ import { detailButtons, type OrderButton } from './orderButtons';
 
 interface OrderActionBarProps {
   order: OtoOrder;
-  hasPayPassword: boolean;
+  hasPayPassword?: boolean;
   /** Loads the order again. */
   refresh: () => unknown;
 }

@@ -6,6 +6,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { userStore } from '~/stores/userStore';
 import { localOrdersChanged } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
@@ -31,6 +32,7 @@ export default observer(function PaymentShareOroject({ route }: { route: { param
   const balance = useBalance();
   const tr_no = useRef('');
   useEffect(() => void userStore.getUserInfo(), []);
+  useKnownUser();
 
   const ask = async (pay_method: number) => {
     const payment = await projectOrderApi.projectToPay({ order_no, password: '', pay_method });

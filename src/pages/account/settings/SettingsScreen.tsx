@@ -43,8 +43,7 @@ export default observer(function SettingsScreen() {
   useEffect(() => {
     void requestReadPhone().then(() => reqWrite());
     cacheSize().then(setMemorySize, () => {});
-    const { nickname, avatar } = userStore.userinfo.user;
-    if (!nickname || !avatar) userStore.getUserCenter().catch(Toast.errorHandle);
+    userStore.known().catch(Toast.errorHandle);
   }, []);
 
   const { user, wechat, has_password } = userStore.userinfo;

@@ -4,14 +4,14 @@ import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { colors } from '~/theme/colors';
-import { useUserCentre } from './useUserCentre';
+import { useUserRefresh } from './useUserRefresh';
 
 /** Where links of the server lead that name no order. */
 export default function PayedOrder() {
   return (
     <SafeAreaView>
       <Header title="订单详情" containerStyle={styles.header} />
-      <RefreshScrollView {...useUserCentre()} contentContainerStyle={styles.page}>
+      <RefreshScrollView {...useUserRefresh()} contentContainerStyle={styles.page}>
         <EmptyView hitText="暂无订单" />
       </RefreshScrollView>
     </SafeAreaView>

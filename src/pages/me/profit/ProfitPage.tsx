@@ -6,12 +6,12 @@ import { UnderlineTabBar } from '~/component/tabs/UnderlineTabBar';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { useUserCentre } from '../useUserCentre';
 import { ProfitCards } from './ProfitCards';
 import { ProfitWalletCard } from './ProfitWalletCard';
 import { ReportStore } from './ReportStore';
@@ -24,7 +24,7 @@ export default function ProfitPage() {
   const [report] = useState(() => new ReportStore());
   const [tab, setTab] = useState(0);
   const [explained, setExplained] = useState<string>();
-  useUserCentre();
+  useKnownUser();
   useEffect(() => {
     void userStore.getProfit();
     void report.visit(0);

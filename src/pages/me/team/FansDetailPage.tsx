@@ -6,8 +6,8 @@ import { SeparatorLine } from '~/component/rows/SeparatorLine';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { FanRecord } from '~/services/userCenterTypes';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { colors } from '~/theme/colors';
-import { useUserCentre } from '../useUserCentre';
 import { FanFollowerRow } from './FanFollowerRow';
 import { FanPersonCard } from './FanPersonCard';
 import { ListTitle } from './fanParts';
@@ -24,7 +24,7 @@ const keyOf = ({ id }: FanRecord, index: number) => `${id}-${index}`;
 export default observer(function FansDetailPage({ route: { params = {} } }: FansDetailPageProps) {
   const { fan_user_id = '', tag, nickname = '' } = params;
   const [followers] = useState(() => createFollowers(fan_user_id));
-  useUserCentre();
+  useKnownUser();
   useEffect(() => void followers.refresh(), [followers]);
   return (
     <SafeAreaView>

@@ -12,6 +12,7 @@ import type { BalanceType } from '~/core/walletKind';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import type { WalletCell } from '~/services/userCenterTypes';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -20,7 +21,6 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { money } from '~/utils/money';
-import { useUserCentre } from '../useUserCentre';
 import { ConfirmBar } from '../withdraw/form/WithdrawPage';
 import { explanationOf } from './explanations';
 
@@ -70,7 +70,7 @@ export default observer(function Wallet({ route: { params } }: { route: { params
   useEffect(() => {
     void userStore.updateWallet();
   }, []);
-  useUserCentre();
+  useKnownUser();
   useFocusEffect(
     useCallback(() => {
       userStore.balance_type = kind;

@@ -6,9 +6,9 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { userCenterApi } from '~/services/userCenterApi';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { userStore } from '~/stores/userStore';
 import { checkRule } from '~/utils/checkRule';
-import { useUserCentre } from '../useUserCentre';
 import { FormInputCell } from './form/FormInputCell';
 import { WithdrawPage } from './form/WithdrawPage';
 import { withdrawFormStyles } from './form/withdrawFormStyles';
@@ -23,7 +23,7 @@ interface AddZfbParams {
 export default observer(function AddZfbPage({ route: { params } }: { route: { params?: AddZfbParams } }) {
   const screen = useScreen();
   const runOnce = useAsyncLock();
-  useUserCentre();
+  useKnownUser();
   const isChange = params?.type === 1;
   const stored = params?.zfbData?.name ? params.zfbData : undefined;
   const [name, setName] = useState(stored?.name ?? '');

@@ -5,9 +5,9 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { userCenterApi } from '~/services/userCenterApi';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
-import { useUserCentre } from '../useUserCentre';
 import { WithdrawPage } from './form/WithdrawPage';
 import { SmsCodeInput } from './SmsCodeInput';
 
@@ -15,7 +15,7 @@ import { SmsCodeInput } from './SmsCodeInput';
 export default observer(function ChangPayPage() {
   const screen = useScreen();
   const runOnce = useAsyncLock();
-  useUserCentre();
+  useKnownUser();
   const form = useRef<Record<string, string>>({});
   const merge = (change: Record<string, string>) => void Object.assign(form.current, change);
   const { user, has_pay_password } = userStore.userinfo;

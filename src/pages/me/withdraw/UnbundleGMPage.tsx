@@ -4,8 +4,8 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { withdrawApi } from '~/services/withdrawApi';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { userStore } from '~/stores/userStore';
-import { useUserCentre } from '../useUserCentre';
 import { Chooser } from './Chooser';
 import { WithdrawPage } from './form/WithdrawPage';
 
@@ -15,7 +15,7 @@ const edit = { pageType: 'edit' };
 export default function UnbundleGMPage({ route: { params } }: { route: { params?: { withdraw_type?: number } } }) {
   const screen = useScreen();
   const runOnce = useAsyncLock();
-  useUserCentre();
+  useKnownUser();
   const [asksConfirmation, setAsksConfirmation] = useState(false);
   const type = Number(params?.withdraw_type ?? 2);
 

@@ -10,12 +10,10 @@ import { TabPager } from '~/component/tabs/TabPager';
 import { ShopEmptyView } from '~/component/views/EmptyView';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { noop } from '~/config/constants';
-import { ifSignedIn } from '~/core/ifSignedIn';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { shopStore } from '~/stores/shopStore';
-import { userStore } from '~/stores/userStore';
+import { useKnownUser } from '~/stores/useKnownUser';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -41,8 +39,6 @@ export default observer(function DemandListScreen({ route }: { route: { params: 
   const [store] = useState(() => new DemandListStore(kind));
   useEffect(() => {
     store.choose(0);
-    // Links open it too, before anything has asked who the user is.
-    if (!shopStore.shopTask && !userStore.userinfo.user.mobile) ifSignedIn(() => userStore.getUserCenter()).catch(noop);
     const unsubscribe = appEvents.on(refreshEvent, store.refresh);
     return () => {
       unsubscribe();
@@ -50,6 +46,7 @@ export default observer(function DemandListScreen({ route }: { route: { params: 
       shopStore.changeShopTask(false);
     };
   }, [store, refreshEvent]);
+  useKnownUser(!shopStore.shopTask);
 
   const { run, prompt } = useDemandActions(demandTasksChanged);
   const role = merchantRole();

@@ -53,7 +53,7 @@ test("the lists hear of a merchant's decision, not of an open request", async ()
 });
 
 test('whether there is a payment password is known from before while the user centre fails', async () => {
-  userStore.userinfo = { ...userStore.userinfo, has_pay_password: true };
+  Object.assign(userStore, { isKnown: true, userinfo: { ...userStore.userinfo, has_pay_password: true } });
   read.mockResolvedValue(order('10'));
   const store = new OrderDetailStore(7, { prepare: () => Promise.reject(new Error()) });
   await store.open();

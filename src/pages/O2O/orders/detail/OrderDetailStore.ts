@@ -4,7 +4,6 @@ import { Toast } from '~/feedback/Toast';
 import { OtoGoodsRefundStatus, OtoOrderCategory } from '~/services/otoOrderCodes';
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoOrder } from '~/services/otoOrderTypes';
-import { userCenterApi } from '~/services/userCenterApi';
 import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
@@ -30,7 +29,6 @@ export class OrderDetailStore {
   order?: OtoOrder = undefined;
   /** Of the first load: later ones keep the order. */
   error?: unknown = undefined;
-  hasPayPassword = userStore.userinfo.has_pay_password;
 
   private turn = newest();
 
@@ -45,8 +43,13 @@ export class OrderDetailStore {
     );
   }
 
+  /** Whether the cashier asks for the payment password; nothing while that isn't known. */
+  get hasPayPassword() {
+    return userStore.isKnown ? userStore.userinfo.has_pay_password : undefined;
+  }
+
   async open() {
-    void this.readPassword();
+    userStore.known().catch(Toast.errorHandle);
     await this.options.prepare?.().catch(() => {});
     await this.load();
   }
@@ -78,11 +81,5 @@ export class OrderDetailStore {
       if (isNewest() && !this.order) runInAction(() => (this.error = error));
       return undefined;
     }
-  }
-
-  /** Whether the cashier asks for the payment password. */
-  private async readPassword() {
-    const user = await userCenterApi.getUserCenter().catch(Toast.errorHandle);
-    if (user) runInAction(() => (this.hasPayPassword = user.has_pay_password));
   }
 }

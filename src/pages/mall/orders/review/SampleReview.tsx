@@ -12,7 +12,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { useUserCentre } from '../useUserCentre';
+import { useUserRefresh } from '../useUserRefresh';
 
 const ReviewGoodsHeader = () => (
   <View style={styles.goods}>
@@ -73,7 +73,7 @@ export default function SampleReview() {
           </Touchable>
         }
       />
-      <RefreshScrollView {...useUserCentre()} keyboardShouldPersistTaps="handled">
+      <RefreshScrollView {...useUserRefresh()} keyboardShouldPersistTaps="handled">
         <ReviewInput />
         <ReviewInput />
       </RefreshScrollView>
