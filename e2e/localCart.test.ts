@@ -58,7 +58,7 @@ it('chooses specs anew, deletes goods and tells the tabs apart', async () => {
 it('pays a bill with a part that takes no discount, and finds a red envelope', async () => {
   await app.control('config', { rebate_mode: 2 });
   await openLocalShops(app);
-  await text('湘味小馆（文艺路店）').click();
+  await text('暖心花店').click();
   await text('去买单').click();
   await label('消费金额').fill('200');
   await text('¥200').waitFor({ state: 'hidden' });

@@ -1,3 +1,6 @@
+import { startDiscounts } from './data/billDiscounts';
+import { startShopServices } from './data/shopServices';
+import { startShopWallet } from './data/shopWallet';
 import type { Params } from './protocol';
 
 /** What the merchant of a shop can change. Each family of paths keeps its own part. */
@@ -9,6 +12,11 @@ export const newMerchantShop = (id: number) => ({
   audio_status: 1,
   /** For the platform's invoices to the shop. */
   invoice: { shop_id: String(id) } as Params,
+  wallet: startShopWallet(id),
+  discounts: startDiscounts(id),
+  services: startShopServices(id),
+  /** After so long a service order that nobody takes is cancelled. */
+  serviceTime: { hour: '2', minute: '30' },
 });
 
 export type MerchantShop = ReturnType<typeof newMerchantShop>;

@@ -1,4 +1,5 @@
 import { startDemandTasks } from './data/demandTasks';
+import { startPromotionTasks } from './data/promotionTasks';
 import type { ShopReview } from './data/shopPages';
 import { type MerchantShop, newMerchantShop } from './merchantShop';
 import { now } from './time';
@@ -59,6 +60,7 @@ export class State {
   shopReviews = new Map<number, ShopReview[]>();
   /** What local shops looked for and somebody does now. */
   takenShopTasks = new Set<number>();
+  promotionTasks = startPromotionTasks();
   /** Newest first. */
   demandTasks = startDemandTasks(this.since, testMobile, secondMobile);
   /** Uses left by voucher code. */

@@ -1,5 +1,6 @@
 /** Goods that users promote within a time for red envelopes. */
-import { finalPrice, type Goods, goods, localGoods } from './goods';
+import { now } from '../time';
+import { finalPrice, type Goods, goods, localGoods, menuGoods } from './goods';
 
 const hour = 3600;
 const day = 24 * hour;
@@ -17,13 +18,18 @@ export interface PromotionTask {
   end: number;
   /** The lowest member level that may take it; empty for all. */
   level: string;
-  /** Stands in no list any more; whoever took it keeps it. */
+  /** Stands in no list of users any more; whoever took it keeps it. */
   isClosed?: boolean;
+  isDeleted?: boolean;
+  created?: number;
+  /** Of users that this server does not know. */
+  takers?: number;
 }
 
 /** What the user has got of a task that was taken. */
 export interface TakenTask {
   id: number;
+  taken_at: number;
   valid_num: number;
   invalid_num: number;
 }
@@ -56,18 +62,36 @@ const closing = [
   { id: 82, end: 120, place: 48 },
 ].map(({ place, ...times }) => ({ ...(openTasks[place] as PromotionTask), start: -9 * day, isClosed: true, ...times }));
 
-export const promotionTasks: PromotionTask[] = [...openTasks, ...closing];
-export const promotionTaskById = (id: number) => promotionTasks.find(task => task.id === id);
+/** With the others of the first shop: 12 running, 3 that wait for their start and 2 that are over. */
+const ofFirstShop = menuGoods.slice(0, 13).map((item, index): PromotionTask => {
+  const [start, end] = index < 8 ? [-day, (3 + index) * day] : index < 11 ? [(index - 7) * day, 20 * day] : [-20 * day, -index * day];
+  const rules = [5, 10, 20].map((goods_num, tier) => ({ goods_num, red_packet: ((tier + 1) * (index + 3)).toFixed(2) }));
+  return {
+    id: 7201 + index,
+    business: 2,
+    item,
+    title: item.title,
+    rules,
+    start,
+    end,
+    level: '',
+    takers: start < 0 ? [23, 0, 1][index % 3] : 0,
+  };
+});
+
+export const startPromotionTasks = (): PromotionTask[] => [...openTasks, ...closing, ...ofFirstShop].map(task => ({ ...task }));
 
 export const startTakenTasks = (): TakenTask[] => [
-  { id: 7105, valid_num: 12, invalid_num: 1 },
-  { id: 82, valid_num: 2, invalid_num: 0 },
-  { id: 81, valid_num: 21, invalid_num: 3 },
+  { id: 7105, taken_at: now() - 0.5 * day, valid_num: 12, invalid_num: 1 },
+  { id: 82, taken_at: now() - 3 * day, valid_num: 2, invalid_num: 0 },
+  { id: 81, taken_at: now() - 5 * day, valid_num: 21, invalid_num: 3 },
 ];
 
 /** The cumulative red envelope of the highest tier reached. */
 export const earnedBy = ({ rules }: PromotionTask, valid: number) =>
   rules.findLast(({ goods_num }) => valid >= goods_num)?.red_packet ?? '0.00';
+
+export const tiersReached = ({ rules }: PromotionTask, valid: number) => rules.filter(({ goods_num }) => valid >= Number(goods_num)).length;
 
 /** The record of the lists. */
 export function promotionRecord({ id, item, title, rules, end }: PromotionTask, since: number) {

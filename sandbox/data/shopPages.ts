@@ -2,6 +2,7 @@
 import { picture } from '../pictures/address';
 import { now } from '../time';
 import { fanNames } from './account';
+import { type BillDiscount, billOffer, currentDiscount, discountTip } from './billDiscounts';
 import { finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods } from './goods';
 import { emptyShop, type Shop, serviceShop, shops, testShops } from './shops';
 import { workers } from './workers';
@@ -45,7 +46,8 @@ export const shopInfo = (shop: Shop) => ({
   ...special[shop.id],
 });
 
-export function shopPage(shop: Shop, userId?: number) {
+export function shopPage(shop: Shop, merchant: { discounts: BillDiscount[] }, userId?: number) {
+  const discount = currentDiscount(merchant);
   const sold = (item: Goods) => item.shop === shop.name;
   return {
     shop_info: shopInfo(shop),
@@ -53,15 +55,13 @@ export function shopPage(shop: Shop, userId?: number) {
     has_category: localGoods.some(sold),
     has_popular: hotGoods.some(sold),
     has_lucky: luckyLocalGoods.some(sold),
-    has_bill: Boolean(shop.bill),
-    bill_tip: { week: '周一至周日', time: '10:00-22:00 可用', description: '特价菜、酒水不参与优惠' },
-    deduct: 9.5,
-    credit_deduct: 5,
+    has_bill: Boolean(discount),
+    bill_tip: discount && discountTip(discount),
+    ...billOffer(merchant),
     credit_name: '禾珠',
     average_bill_deduct: '6.80',
-    has_red_bag: shop.has_red_bag,
-    red_bag_amount: shop.has_red_bag ? '500.00' : '0.00',
-    checkBill: shop.id % 4 === 1 ? 1 : 0,
+    has_red_bag: discount?.type === '2',
+    red_bag_amount: Number(discount?.type === '2' && discount.amount_pool).toFixed(2),
     recommend: {
       list: localGoods.filter(sold).map(item => ({
         id: item.id,

@@ -58,7 +58,8 @@ export const shops = rows.map(([name, categoryId, street, spend, score, distance
     category_name: category?.title ?? '',
     street_name: `${street}街道`,
     address: `${street.replace(/路$/, '')}路 ${18 + index * 7} 号`,
-    bill: index % 2 || isPlain ? '' : { deduct: 9.5, credit_deduct: 5 },
+    // Of the test user's shops only the second one offers something.
+    bill: (index < 2 ? index === 0 : index % 2) || isPlain ? '' : { deduct: 9.5, credit_deduct: 5 },
     has_red_bag: index % 3 === 0 && !isPlain,
     coupon_list: index === 1 ? manyCoupons : index % 4 === 3 || isPlain ? [] : ['满50减5', '满100减15'],
     goods_list: offers.map(item => ({ name: item.title, sales_price: item.price })),

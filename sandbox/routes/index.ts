@@ -26,7 +26,12 @@ import { mallSearchRoutes } from './mallSearch';
 import { mallShopRoutes } from './mallShop';
 import { materialRoutes } from './materials';
 import { merchantDataRoutes } from './merchantData';
+import { merchantDiscountRoutes } from './merchantDiscount';
+import { merchantGoodsRoutes } from './merchantGoods';
+import { merchantPromotionRoutes } from './merchantPromotion';
+import { merchantServiceRoutes } from './merchantServices';
 import { merchantSessionRoutes } from './merchantSession';
+import { merchantWalletRoutes } from './merchantWallet';
 import { messageRoutes } from './messages';
 import { payoutRoutes } from './payout';
 import { pointsRoutes } from './points';
@@ -73,4 +78,13 @@ export const apiRoutes = [
   shareRoutes,
 ] as const satisfies readonly Routes[];
 /** Of the merchant server. */
-export const shopRoutes = [merchantSessionRoutes, merchantDataRoutes, merchantDemandRoutes] as const satisfies readonly Routes[];
+export const shopRoutes = [
+  merchantSessionRoutes,
+  merchantDataRoutes,
+  merchantWalletRoutes,
+  merchantServiceRoutes,
+  merchantDiscountRoutes,
+  merchantPromotionRoutes,
+  merchantGoodsRoutes,
+  merchantDemandRoutes,
+] as const satisfies readonly Routes[];

@@ -1,5 +1,6 @@
 /** How a local-life order comes about: its price, the order itself, the queue for hot goods, and the payment. */
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
+import { currentDiscount } from '../data/billDiscounts';
 import { finalPrice } from '../data/goods';
 import { localGoodsById } from '../data/localGoods';
 import { currentLocalOrders, type LocalOrder, markLocalPaid, newLocalOrder } from '../data/localOrders';
@@ -94,10 +95,10 @@ function price(call: UserCall) {
 
 /** A bill that was typed in: a part of it may take no discount. */
 function bill(call: UserCall) {
-  const offer = shopById(call.text('shop_id')).bill;
+  const offer = currentDiscount(call.state.merchantShop(call.number('shop_id')));
   const total = call.number('origin_price');
   const usesPoints = member(call.list('goods_list')[0] ?? '', 'use_credit') === '1';
-  const off = typeof offer === 'object' && usesPoints ? cents((total - call.number('not_deduct')) * (1 - offer.deduct / 10)) : 0;
+  const off = offer && usesPoints ? cents((total - call.number('not_deduct')) * (Number(offer.credit_deduct) / 100)) : 0;
   const credit_amount = Math.min(off, call.user.credit / 100);
   return {
     total_amount: cents(total - credit_amount).toFixed(2),

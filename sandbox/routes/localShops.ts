@@ -156,7 +156,10 @@ function voucherOf(call: UserCall) {
 
 export const localShopRoutes: Routes = {
   open: {
-    'POST /o2o/shop/detail': call => shopPage(shopOf(call), call.user?.id),
+    'POST /o2o/shop/detail': call => {
+      const shop = shopOf(call);
+      return shopPage(shop, call.state.merchantShop(shop.id), call.user?.id);
+    },
     'GET /o2o/shop-coupon/list': call =>
       shopCoupons
         .filter(({ shop }) => shop.id === call.number('shop_id'))

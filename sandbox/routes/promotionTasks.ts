@@ -1,7 +1,7 @@
 import { Refusal, type Routes, type UserCall } from '../call';
 import { fanNames } from '../data/account';
 import { districtsOf } from '../data/areas';
-import { earnedBy, promotionRecord, promotionTaskById, promotionTasks } from '../data/promotionTasks';
+import { earnedBy, promotionRecord } from '../data/promotionTasks';
 import { dateText, now } from '../time';
 
 /** The path names the page's size `page_count`, and answers the number of pages under the same name. */
@@ -18,9 +18,14 @@ function inArea(call: UserCall) {
   return (_: unknown, index: number) => !district || siblings[index % siblings.length] === district;
 }
 
+const taskById = (call: UserCall, wanted: number) => call.state.promotionTasks.find(({ id }) => id === wanted);
+
 function openTasks(call: UserCall) {
   const business = call.number('type', 2);
-  const open = promotionTasks.filter(task => task.business === business && !task.isClosed);
+  const time = now() - call.state.since;
+  const open = call.state.promotionTasks.filter(
+    task => task.business === business && !task.isClosed && task.start <= time && time < task.end,
+  );
   if (business === 2) return open.filter(inArea(call));
   const source = call.number('source', 1);
   if (source === 2) open.sort((a, b) => Number(b.rules.at(-1)?.red_packet) - Number(a.rules.at(-1)?.red_packet));
@@ -35,7 +40,7 @@ function takenTasks(call: UserCall) {
   // The platforms of the income report; the tasks belong to the other two businesses.
   const business = { 1: 0, 2: 0, 10: 2, 11: 3 }[call.number('source')];
   return call.user.takenTasks.flatMap(({ id, ...numbers }) => {
-    const task = promotionTaskById(id);
+    const task = taskById(call, id);
     if (!task?.title.includes(call.text('title')) || (business !== undefined && task.business !== business)) return [];
     const isOver = task.end <= time;
     if (type && isOver !== (type === '1')) return [];
@@ -47,7 +52,7 @@ function takenTasks(call: UserCall) {
 const dayTask = (call: UserCall) => pageOf(call, takenTasks(call));
 
 function taskOf(call: UserCall, name: string) {
-  const task = promotionTaskById(call.number(name));
+  const task = taskById(call, call.number(name));
   if (!task) throw new Refusal(404, '任务不存在');
   return task;
 }
@@ -81,7 +86,7 @@ function takeTask(call: UserCall) {
   if (takenTasks.some(taken => taken.id === id)) throw new Refusal(422, '您已领取该任务');
   if (call.state.since + end <= now()) throw new Refusal(422, '活动已结束');
   if (level) return { code: 403, level };
-  takenTasks.unshift({ id, valid_num: 0, invalid_num: 0 });
+  takenTasks.unshift({ id, taken_at: now(), valid_num: 0, invalid_num: 0 });
   return {};
 }
 

@@ -1,4 +1,5 @@
 import { Refusal, type Routes } from '../call';
+import { billOffer } from '../data/billDiscounts';
 import { allLocalGoods, finalPrice, type Goods, goods } from '../data/goods';
 import { mallShopById } from '../data/mallShops';
 import { materials, picturesOf } from '../data/materials';
@@ -49,9 +50,7 @@ export const shareRoutes: Routes = {
         logo: shop.logo,
         show_address: shop.street_name + shop.address,
         average_spend: shop.average_spend,
-        checkBill: shop.bill ? 1 : 0,
-        deduct: 9.5,
-        credit_deduct: 5,
+        ...billOffer(call.state.merchantShop(shop.id)),
       };
     },
     'GET /o2o/share/popular': call => ({
