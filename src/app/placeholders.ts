@@ -55,7 +55,6 @@ const titles = {
   Busioverview_o: '店铺概览',
 
   // the merchant's shop, wallet and marketing
-  ShopHomePage: '店铺首页',
   OtoShopList: '选择店铺',
   ShopDataPage: '经营数据',
   ShopSetting: '设置中心',

@@ -8,6 +8,7 @@ import { GuideRouteMap } from '~/pages/guide/routes';
 import { MallRouteMap } from '~/pages/mall/routes';
 import { MeRouteMap } from '~/pages/me/routes';
 import { otoRouteMap } from '~/pages/O2O/routes';
+import { ShopRouteMap } from '~/pages/shop/routes';
 import { LeadAdRouteMap } from '~/pages/start/routes';
 import { TaskRouteMap } from '~/pages/task/routes';
 import { placeholderRoutes } from './placeholders';
@@ -24,6 +25,7 @@ export const BaseRouteMap = {
   ...MeRouteMap,
   ...DecorationRouteMap,
   ...LeadAdRouteMap,
+  ...ShopRouteMap,
   ...MapRouteMap,
   ...DevRouteMap,
   ...(settings.sandbox ? GalleryRouteMap : {}),

@@ -39,5 +39,5 @@ test('a failing store rejects nothing and is not written over', async () => {
   expect(await Storage.get('tasks')).toEqual(['a']);
 
   jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
-  await expect(Storage.set('tasks', [])).resolves.toBeUndefined();
+  await expect(Storage.set('tasks', [])).resolves.toBe(false);
 });

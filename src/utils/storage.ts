@@ -41,8 +41,13 @@ export const Storage = {
   /** null: nothing is stored; undefined: it can't be read. */
   get: <T = unknown>(key: string) => enqueue(key, () => read(key) as Promise<T | null | undefined>),
 
+  /** Resolves with whether the value was written. */
   async set(key: string, value: unknown) {
-    await enqueue(key, () => write(key, value));
+    const written = enqueue(key, async () => {
+      await write(key, value);
+      return true;
+    });
+    return (await written) === true;
   },
 
   /** A text replaces the stored value; a record is laid over the stored record's fields. */

@@ -1,0 +1,5 @@
+import { ShopEmptyView } from '~/component/views/EmptyView';
+
+export default function ShopHomePage() {
+  return <ShopEmptyView hitText="" />;
+}
