@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
+import { StarRating } from '~/component/orders/StarRating';
 import { openPictures } from '~/component/pictures/openPictures';
 import { Diment } from '~/host/metrics';
 import type { Amount } from '~/services/userCenterTypes';
@@ -7,7 +8,6 @@ import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { datefmt } from '~/utils/format';
-import { StarRating } from './StarRating';
 
 /** "2024-03-01 09:05:00"; nothing without a time. */
 export const reviewTime = (seconds?: Amount) => (Number(seconds) ? datefmt(seconds ?? 0) : '');

@@ -2,11 +2,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { StarRating } from '~/component/orders/StarRating';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { StarRating } from './StarRating';
 
 export const FormCard = ({ title, children }: { title?: string; children: ReactNode }) => (
   <View style={styles.card}>

@@ -1,5 +1,5 @@
+import { DetailCard } from '~/component/orders/DetailCard';
 import type { OtoOrder } from '~/services/otoOrderTypes';
-import { DetailCard } from './DetailCard';
 import { purchaseTerms } from './purchaseTerms';
 
 interface PurchaseNoticeProps {

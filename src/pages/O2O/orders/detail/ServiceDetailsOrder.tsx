@@ -1,9 +1,11 @@
 import { ScreenBoundary } from '~/component/CatchError';
+import { ServiceStaffBlock } from '~/component/orders/ServiceStaffBlock';
+import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { OrderGoodsBlock } from '../OrderGoodsBlock';
 import { OrderInfoCard } from '../OrderInfoCard';
 import { closeSilently, OrderDetailFrame } from './OrderDetailFrame';
-import { ServiceInfoBlock, ServiceStaffBlock, ServiceWaiting } from './ServiceBlocks';
+import { ServiceInfoBlock, ServiceWaiting } from './ServiceBlocks';
 
 /** An order of a shop's service, for which a worker comes. */
 export default function ServiceDetailsOrder({ route }: ScreenProps<{ ServiceDetailsOrder: { id: number } }, 'ServiceDetailsOrder'>) {
@@ -15,7 +17,7 @@ export default function ServiceDetailsOrder({ route }: ScreenProps<{ ServiceDeta
             <ServiceWaiting status={order.status} />
             <OrderGoodsBlock order={order} />
             <ServiceInfoBlock receiver_address={order.receiver_address} />
-            <ServiceStaffBlock worker={order.worker} />
+            <ServiceStaffBlock worker={order.worker} onPress={({ id }) => navigationService.openScreen('StaffDetail', { id }, 'id')} />
             <OrderInfoCard order={order} />
           </>
         )}

@@ -1,9 +1,10 @@
 import { ScreenBoundary } from '~/component/CatchError';
+import { ServiceContactBlock } from '~/component/orders/ServiceContactBlock';
 import type { ScreenProps } from '~/core/routeTypes';
 import { OrderGoodsBlock } from '../OrderGoodsBlock';
 import { OrderInfoCard } from '../OrderInfoCard';
 import { closeSilently, OrderDetailFrame } from './OrderDetailFrame';
-import { ServiceContactBlock, ServiceWaiting } from './ServiceBlocks';
+import { ServiceWaiting } from './ServiceBlocks';
 
 /** An order of a service at the buyer's home. */
 export default function ServiceOrder({ route }: ScreenProps<{ ServiceOrder: { id: number } }, 'ServiceOrder'>) {

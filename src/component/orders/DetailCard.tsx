@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { DetailRow } from '~/component/orders/detailRow';
-import { Card } from '~/component/views/Card';
 import { colors } from '~/theme/colors';
 import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { Card } from '../views/Card';
+import type { DetailRow } from './detailRow';
 
 interface DetailCardProps {
   title: string;
@@ -17,8 +17,9 @@ interface DetailCardProps {
 
 export const DetailCard = ({ title, rows, lines, children }: DetailCardProps) => (
   <Card title={title}>
-    {rows?.map(([label, value]) => (
-      <View key={label} style={styles.row}>
+    {rows?.map(([label, value], index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two rows may have the same label
+      <View key={index} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
         <Text numberOfLines={lines} style={styles.value}>
           {value}
