@@ -2,6 +2,7 @@ import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { AreaSheet } from '~/component/area/AreaSheet';
 import { Dialog } from '~/component/dialog';
 import { Image } from '~/component/image/Image';
 import { PagedList } from '~/component/lists/PagedList';
@@ -29,7 +30,6 @@ import { PromotionCell } from './PromotionCell';
 import { emptyList, PromotionListStore } from './PromotionListStore';
 import { SignInCard } from './SignInCard';
 import { SubTabHeader, subTabHeaderHeight } from './SubTabHeader';
-import { TaskAreaSheet } from './TaskAreaSheet';
 
 const titleBarHeight = statusBarHeight() + px2dp._px2dp(88);
 /** Scrolled so far, the sub-tabs stay under the title bar. */
@@ -100,7 +100,7 @@ export default observer(function TaskHome({ isTab = false, businessName }: TaskH
         <SubTabHeader promotion={promotion} onArea={chooseArea} isPinned />
       </TitleBar>
       <BottomTabs chosen={tab} onChoose={setTab} />
-      <TaskAreaSheet visible={isChoosingArea} setModalVisible={setChoosingArea} commitFun={promotion.chooseArea} />
+      <AreaSheet offersWholeCity visible={isChoosingArea} setModalVisible={setChoosingArea} commitFun={promotion.chooseArea} />
     </View>
   );
 });
