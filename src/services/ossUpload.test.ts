@@ -1,6 +1,6 @@
 import { files } from '~/host/files';
 import { objectStorage } from '~/host/objectStorage';
-import { checkPictureSize, storageKey, uploadPicture } from './ossUpload';
+import { checkSize, storageKey, uploadToStorage } from './ossUpload';
 
 jest.mock('./configApi', () => ({
   configApi: {
@@ -25,13 +25,19 @@ test.each([
   expect(storageKey('p', name)).toMatch(key);
 });
 
-test('a picture of ten megabytes is refused', async () => {
-  jest.mocked(files.fileSize).mockResolvedValueOnce(10_485_759).mockResolvedValueOnce(10_485_760);
-  await checkPictureSize('a');
-  await expect(checkPictureSize('a')).rejects.toEqual({ message: '不能上传超过10M的图片,请重新选择' });
+test.each([
+  ['picture', 10_485_760, '不能上传超过10M的图片,请重新选择'],
+  ['video', 104_857_600, '视频的大小不能超过100M,请重新选择'],
+] as const)('a %s of %i bytes is refused', async (kind, bytes, message) => {
+  jest
+    .mocked(files.fileSize)
+    .mockResolvedValueOnce(bytes - 1)
+    .mockResolvedValueOnce(bytes);
+  await checkSize(kind, 'a');
+  await expect(checkSize(kind, 'a')).rejects.toEqual({ message });
 });
 
 test('a failing storage has words for the user', async () => {
   jest.mocked(objectStorage.upload).mockRejectedValueOnce(new Error('InvalidAccessKeyId'));
-  await expect(uploadPicture({ path: 'a', filename: 'a.png' })).rejects.toEqual({ message: '上传失败' });
+  await expect(uploadToStorage({ path: 'a', filename: 'a.png' })).rejects.toEqual({ message: '上传失败' });
 });

@@ -9,15 +9,21 @@ interface PhotoSourceSheetProps {
   onClose: () => void;
   /** Called once the user has allowed the source's use. */
   onChoose: (source: PhotoSource) => void;
+  /** Offers a video first. */
+  onVideo?: () => void;
 }
 
+const video = '视频';
 const camera = '拍照';
 
 /** Asks whether photos are to come from the camera or the album. */
-export function PhotoSourceSheet({ title = '选取图片', albumOption = '从相册中选择', onChoose, ...sheet }: PhotoSourceSheetProps) {
+export function PhotoSourceSheet({ title = '选取图片', albumOption = '从相册中选择', onChoose, onVideo, ...sheet }: PhotoSourceSheetProps) {
   const choose = (option: string) => {
-    if (option === camera) reqCamera(() => onChoose('camera'));
+    if (option === video) onVideo?.();
+    else if (option === camera) reqCamera(() => onChoose('camera'));
     else reqRead(() => onChoose('album'));
   };
-  return <OptionSheet {...sheet} title={title} options={[camera, albumOption]} cancelOption onChoose={choose} />;
+  return (
+    <OptionSheet {...sheet} title={title} options={[...(onVideo ? [video] : []), camera, albumOption]} cancelOption onChoose={choose} />
+  );
 }

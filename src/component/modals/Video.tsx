@@ -17,12 +17,14 @@ export interface VideoProps extends VideoPlayerProps {
   containerStyle?: StyleProp<ViewStyle>;
   /** Drawn over the video while it is paused. */
   playComponent?: ReactNode;
+  /** Plays at once. */
+  autoPlay?: boolean;
   ref?: Ref<VideoRef>;
 }
 
-/** A video that starts paused; a tap plays and pauses it. */
-export function Video({ containerStyle, playComponent = playMark, ref, ...player }: VideoProps) {
-  const [paused, setPaused] = useState(true);
+/** A video that starts paused, unless told otherwise; a tap plays and pauses it. */
+export function Video({ containerStyle, playComponent = playMark, autoPlay = false, ref, ...player }: VideoProps) {
+  const [paused, setPaused] = useState(!autoPlay);
   const trigger = () => setPaused(now => !now);
   useImperativeHandle(
     ref,

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { statusBarHeight } from '~/host/metrics';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { videoSnapshot } from '~/utils/videoSnapshot';
 import { Video } from '../modals/Video';
+import { CloseCross } from './CloseCross';
 import PictureViewer from './PictureViewer';
 
 export interface MediaEntry {
@@ -45,14 +45,7 @@ export default function MediaViewer({ media, index, onClose }: MediaViewerProps)
       ) : (
         <PictureViewer pictures={pictures.map(({ url }) => url)} index={entry ? pictures.indexOf(entry) : 0} onClose={onClose} />
       )}
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel="关闭"
-        onPress={onClose}
-        containerStyle={[styles.close, { top: statusBarHeight() }]}
-      >
-        <Text style={styles.cross}>✕</Text>
-      </Touchable>
+      <CloseCross onPress={onClose} />
       <View style={styles.switch}>
         {video && choice('视频', true)}
         {choice('图片', false)}
@@ -65,8 +58,6 @@ const styles = StyleSheet.create({
   frame: { flex: 1 },
   around: { flex: 1, justifyContent: 'center' },
   video: { width: '100%', aspectRatio: 1 },
-  close: { position: 'absolute', left: 0, width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
-  cross: { color: '#fff', fontSize: 22 },
   switch: {
     position: 'absolute',
     bottom: 40,

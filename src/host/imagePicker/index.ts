@@ -1,7 +1,7 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { files } from '../files';
 import { nativeModule, notSupported } from '../nativeModule';
-import { asJpegName, isPicture, isReady, jpegQuality, shrinkFactor, unreadable } from './photoSize';
+import { asJpegName, isPicture, isReady, jpegQuality, shrinkFactor, unreadable, unreadableVideo } from './photoSize';
 import type { CropOptions, ImagePicker, Photo, PickedPicture } from './types';
 
 type Done = (error: string | null, picture?: PickedPicture) => void;
@@ -22,8 +22,11 @@ const manipulator = () => require('expo-image-manipulator') as typeof import('ex
 /** Pictures are drawn from addresses, and a bare path reads like one without its scheme. */
 const withScheme = ({ path, ...picture }: PickedPicture) => ({ ...picture, path: path?.replace(/^\//, 'file:///') });
 
-async function prepare({ uri, width, height, fileName, fileSize }: ImagePickerAsset, fullSize = false): Promise<Photo> {
-  const filename = fileName || uri.slice(uri.lastIndexOf('/') + 1);
+const nameOf = ({ uri, fileName }: ImagePickerAsset) => fileName || uri.slice(uri.lastIndexOf('/') + 1);
+
+async function prepare(asset: ImagePickerAsset, fullSize = false): Promise<Photo> {
+  const { uri, width, height, fileSize } = asset;
+  const filename = nameOf(asset);
   if (fullSize && isPicture(filename)) return { path: uri, filename };
   if (isReady(uri, fileSize ?? (await files.fileSize(uri)))) return { path: uri, filename };
   const { ImageManipulator, SaveFormat } = manipulator();
@@ -63,6 +66,17 @@ export const imagePicker: ImagePicker = {
     } catch (error) {
       console.warn(error);
       throw unreadable;
+    }
+  },
+
+  async video() {
+    try {
+      const { assets } = await picker().launchImageLibraryAsync({ mediaTypes: 'videos' });
+      const [film] = assets ?? [];
+      return film && { path: film.uri, filename: nameOf(film) };
+    } catch (error) {
+      console.warn(error);
+      throw unreadableVideo;
     }
   },
 };

@@ -1,11 +1,11 @@
 import { hostControl } from '~/host/control';
-import { asJpegName, isPicture, isReady, jpegQuality, shrinkFactor, unreadable } from './photoSize';
-import type { CropOptions, ImagePicker, Photo, PickedPicture } from './types';
+import { asJpegName, isPicture, isReady, jpegQuality, shrinkFactor, unreadable, unreadableVideo } from './photoSize';
+import type { CropOptions, ImagePicker, Photo, PickedFile, PickedPicture } from './types';
 
 /** Object addresses have no extension, which callers and servers look at: the file's name stands behind "#". */
 const addressOf = (picture: Blob, name: string) => `${URL.createObjectURL(picture)}#${name}`;
 
-function chooseFiles(options: { capture?: string; multiple?: boolean }) {
+function chooseFiles(options: { accept?: string; capture?: string; multiple?: boolean }) {
   return new Promise<File[]>(resolve => {
     const input = document.createElement('input');
     Object.assign(input, { type: 'file', accept: 'image/*', ...options });
@@ -59,5 +59,13 @@ export const imagePicker: ImagePicker = {
     if (answer !== 'choose') return answer.slice(0, limit);
     const chosen = await chooseFiles(source === 'camera' ? { capture: 'environment' } : { multiple: limit > 1 });
     return Promise.all(chosen.slice(0, limit).map(file => prepare(file, fullSize)));
+  },
+
+  async video() {
+    const answer = hostControl.call<PickedFile | 'choose' | undefined>('imagePicker.video', [], 'choose');
+    if (answer !== 'choose') return answer;
+    const [file] = await chooseFiles({ accept: 'video/*' });
+    if (file && !file.type.startsWith('video/')) throw unreadableVideo;
+    return file && { path: addressOf(file, file.name), filename: file.name };
   },
 };

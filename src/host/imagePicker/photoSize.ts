@@ -5,6 +5,7 @@ export const jpegQuality = 0.8;
 
 /** What the user reads when a picked photo can't be read. */
 export const unreadable = { message: '图片获取失败，请重试' };
+export const unreadableVideo = { message: '视频获取失败，请重试' };
 
 /** Servers take these two types and tell them by the extension, in small letters. */
 export const isReady = (name: string, bytes: number) => bytes <= enoughBytes && /\.(jpe?g|png)$/.test(name);

@@ -45,3 +45,10 @@ test('going back gives nothing, and a failure has words for the user', async () 
   jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(new Error('Failed to parse PhotoPicker result'));
   await expect(imagePicker.photos('album')).rejects.toEqual({ message: '图片获取失败，请重试' });
 });
+
+test('a video keeps its name, which tells its type', async () => {
+  album({ uri: 'file:///cache/7f3.mp4', fileName: 'VID_1.MP4' });
+  expect(await imagePicker.video()).toEqual({ path: 'file:///cache/7f3.mp4', filename: 'VID_1.MP4' });
+  album();
+  expect(await imagePicker.video()).toBeUndefined();
+});

@@ -15,10 +15,12 @@ export interface PickedPicture {
   filename?: string;
 }
 
-export interface Photo {
+export interface PickedFile {
   path: string;
   filename: string;
 }
+
+export type Photo = PickedFile;
 
 export interface PhotoOptions {
   /** A photo of a type that servers take stays as it is, however large. */
@@ -33,4 +35,6 @@ export interface ImagePicker {
    * user goes back. Rejects with a message for the user.
    */
   photos(source: PhotoSource, limit?: number, options?: PhotoOptions): Promise<Photo[]>;
+  /** A video from the album, as it is. Nothing when the user goes back. Rejects with a message for the user. */
+  video(): Promise<PickedFile | undefined>;
 }

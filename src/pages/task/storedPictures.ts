@@ -19,6 +19,3 @@ export const demandPictures = {
   appointed: `${folder}/community/community-point-task.png`,
   appointedCancelled: `${folder}/community/community-point-cancel-task.png`,
 };
-
-const common = `${settings.storageUrl}/common/app/app/common`;
-export const uploadPictures = { add: `${common}/upload_icon.png`, remove: `${common}/del_black.png` };

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { EasyLoading } from '~/component/modals/EasyLoading';
 import { PhotoSourceSheet } from '~/component/modals/PhotoSourceSheet';
+import { MediaUploader } from '~/component/pictures/MediaUploader';
 import { ListItem } from '~/component/rows/ListItem';
+import { noop } from '~/config/constants';
 import { Toast } from '~/feedback/Toast';
 import { imagePicker } from '~/host/imagePicker';
 import type { PhotoSource } from '~/host/imagePicker/types';
@@ -34,6 +36,7 @@ export default function Photos() {
           <Image key={picture} source={picture} style={styles.picture} />
         ))}
       </View>
+      <MediaUploader isEdit childLen={9} changeVideo={noop} />
       <PhotoSourceSheet visible={open === 'sheet'} onClose={close} onChoose={source => void add(source).catch(Toast.errorHandle)} />
       <EasyLoading isShow={open === 'upload'} content="上传中" onClose={close} />
     </View>

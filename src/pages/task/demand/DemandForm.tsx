@@ -3,6 +3,7 @@ import { CheckedTextInput } from '~/component/forms/CheckedTextInput';
 import { FormPage } from '~/component/forms/FormPage';
 import { FormSection } from '~/component/forms/FormSection';
 import { NoteBox } from '~/component/forms/NoteBox';
+import { MediaUploader } from '~/component/pictures/MediaUploader';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
@@ -12,7 +13,6 @@ import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
 import { demandTasksChanged } from '~/utils/appEvents';
-import { OssMediaUploader } from './OssMediaUploader';
 import { noTransfer, taskOrderService } from './taskOrderService';
 
 interface DemandFormParams {
@@ -60,7 +60,7 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
         <CheckedTextInput title="银行账号" value={transfer.account_number} hideSign hideLine />
       </FormSection>
       <FormSection title="转账截图" isRequired style={{ paddingHorizontal: 0 }}>
-        <OssMediaUploader
+        <MediaUploader
           isEdit
           images={images}
           changeImg={setImages}
