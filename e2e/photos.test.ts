@@ -52,3 +52,30 @@ it('uploads chosen photos made small, small ones as they are, and says which fil
   await page.getByText('图片获取失败，请重试').waitFor();
   await page.getByText('2/9').waitFor();
 });
+
+it('puts a video into the storage, plays it over the whole screen, and offers none beside pictures', async () => {
+  await app.open({ token: 'sandbox-token' });
+  const { page } = app;
+  await page.getByText('组件展示').first().click();
+  await page.getByText('照片', { exact: true }).click();
+
+  const add = async (option: string, file: string) => {
+    await page.getByLabel('添加图片或视频').click();
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByText(option, { exact: true }).click()]);
+    await chooser.setFiles(file);
+  };
+  await add('视频', 'sandbox/pictures/film.webm');
+  await page.getByLabel('第1个视频', { exact: true }).click();
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0);
+  await page.keyboard.press('Escape');
+  await page.locator('video').waitFor({ state: 'detached' });
+
+  await page.getByLabel('删除第1个视频').click();
+  await page.getByLabel('第1个视频', { exact: true }).waitFor({ state: 'detached' });
+  await add('从相册中选择', 'src/asset/images/paySuccess.png');
+  await page.getByLabel('第1张图片', { exact: true }).waitFor();
+  await page.getByLabel('添加图片或视频').click();
+  await page.getByText('拍照', { exact: true }).waitFor();
+  assert.equal(await page.getByText('视频', { exact: true }).count(), 0);
+  assert.deepEqual(app.errors, []);
+});
