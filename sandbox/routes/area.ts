@@ -1,5 +1,6 @@
 import type { Call, Routes } from '../call';
 import { areaName, childrenOf, cityByCode, cityList, districtsOf } from '../data/areas';
+import { billOffer } from '../data/billDiscounts';
 import { type Shop, shopCategories, shops } from '../data/shops';
 
 const places = ['文艺路口地铁站', '国金中心', '橘子洲景区', '五一广场', '湖南省博物馆', '麓谷软件园', '高铁南站', '贺龙体育馆'];
@@ -44,7 +45,10 @@ function searchShops(call: Call) {
   else found.sort((a, b) => b.comment_score - a.comment_score);
   const size = call.number('page_size', 10);
   return {
-    list: call.page(found, size),
+    list: call.page(found, size).map(shop => {
+      const offer = billOffer(call.state.merchantShop(shop.id));
+      return { ...shop, bill: offer.checkBill ? offer : '' };
+    }),
     credit_name: '禾珠',
     page: { page: call.number('page', 1), page_size: size, count: found.length, page_count: Math.ceil(found.length / size) },
   };
