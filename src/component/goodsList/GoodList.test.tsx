@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { goodsRows } from './cellLayouts';
-import { GoodList, type GoodListProps } from './GoodList';
+import { GoodList } from './GoodList';
 import type { GoodsItem } from './goodsItem';
 
 // The list draws rows once it knows its size.
@@ -37,24 +37,6 @@ async function settled(action: unknown) {
   await act(() => new Promise<void>(resolve => setTimeout(resolve, 200)));
 }
 const show = (list: ReactElement) => settled(render(list));
-
-const loaded = { loading: false, isLoaded: true, isEmpty: false, isError: false };
-const empty = { ...loaded, isEmpty: true };
-const failed = { ...loaded, isError: true };
-
-test.each<[string, GoodListProps, string[], string[]]>([
-  ['more to come', { data: goods, loadConf: loaded }, ['正在加载中'], ['没有更多商品', '暂无商品']],
-  ['the last page', { data: goods, loadConf: loaded, isPageEnd: true }, ['没有更多商品'], ['正在加载中']],
-  ['before the first page', { data: [] }, [], ['正在加载中', '暂无商品', '刷新']],
-  ['nothing there', { data: [], loadConf: empty }, ['暂无商品'], ['正在加载中']],
-  ['nothing there, and nothing to say', { data: [], loadConf: empty, needEmpty: false }, [], ['暂无商品']],
-  ['failed', { data: [], loadConf: { ...failed, isEmpty: true } }, ['刷新'], ['暂无商品', '正在加载中']],
-  ['failed in silence', { data: [], loadConf: failed, needError: false }, [], ['刷新', '正在加载中']],
-])('%s', async (_, props, shown, hidden) => {
-  await show(<GoodList {...props} />);
-  for (const text of shown) expect(screen.getByText(text)).toBeTruthy();
-  for (const text of hidden) expect(screen.queryByText(text)).toBeNull();
-});
 
 const scrollTo = (y: number) =>
   settled(

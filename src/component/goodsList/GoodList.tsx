@@ -12,13 +12,8 @@ import {
 } from 'react-native';
 import { FixedButton, type FixedButtonRef } from '~/component/modals/FixedButton';
 import { RefreshFrame } from '~/component/refresh/RefreshFrame';
-import { SeparatorLine } from '~/component/rows/SeparatorLine';
-import { EmptyView } from '~/component/views/EmptyView';
-import { NetError } from '~/component/views/NetError';
 import { noop } from '~/config/constants';
 import { GoodItemType } from '~/config/goodsLayouts';
-import type { LoadConf } from '~/core/LoadConfStore';
-import { LoadingView } from '~/feedback/LoadingView';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { guardRow } from '../lists/guardRow';
@@ -42,14 +37,6 @@ export interface GoodListProps<T extends object = GoodsItem, Row = T> extends Om
   businessType?: number;
   /** For cells that stand alone in their row. */
   goodStyle?: StyleProp<ViewStyle>;
-  loadConf?: LoadConf;
-  isPageEnd?: boolean;
-  needFooter?: boolean;
-  needEmpty?: boolean;
-  needError?: boolean;
-  /** Retries after a network error. */
-  doRefresh?: () => unknown;
-  needLoadingView?: boolean;
   /** A button back to the top, once a window of the list or this far is scrolled; the share button takes its place. */
   needFixedBtn?: boolean | number;
   showShareBtn?: boolean;
@@ -63,7 +50,6 @@ export interface GoodListProps<T extends object = GoodsItem, Row = T> extends Om
 }
 
 const noGoods: readonly never[] = [];
-const idle: LoadConf = { loading: false, isLoaded: false, isEmpty: false, isError: false };
 
 const cellKey = ({ item_id, uid }: GoodsItem) => String(item_id ?? uid);
 
@@ -77,13 +63,6 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
   businessType = 1,
   goodStyle,
   horizontal,
-  loadConf = idle,
-  isPageEnd = false,
-  needFooter = true,
-  needEmpty = true,
-  needError = true,
-  doRefresh = noop,
-  needLoadingView = false,
   needFixedBtn = false,
   showShareBtn = false,
   shareBtnOption,
@@ -99,7 +78,6 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
   const topButton = useRef<FixedButtonRef>(null);
   const head = useRef<ListHeadHandle>(null);
   const [rowsBelow, setRowsBelow] = useState(0);
-  const { loading, isLoaded, isEmpty, isError } = loadConf;
   const isPair = !horizontal && isPaired(goodType);
   // With new rows the list would report its end again: a failed page would be asked for without end.
   const rows = useMemo(() => goodsRows(data, goodType, Boolean(horizontal)) as Row[], [data, goodType, horizontal]);
@@ -132,19 +110,10 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
     onScroll(event);
   };
 
-  let emptyView: React.ReactElement | null = null;
-  if (needError && isError) emptyView = <NetError doRefresh={doRefresh} style={styles.state} />;
-  else if (isLoaded && needEmpty && isEmpty) emptyView = <EmptyView hitText="暂无商品" style={styles.state} />;
-
   const options: Omit<FlashListProps<Row>, 'data' | 'renderItem'> = {
     onEndReachedThreshold: 0.4,
-    refreshing: loading,
+    refreshing: false,
     keyExtractor: goodsKey,
-    ListEmptyComponent: emptyView,
-    ListFooterComponent:
-      needFooter && isLoaded && !isEmpty && !isError ? (
-        <SeparatorLine text={isPageEnd ? '没有更多商品' : '正在加载中'} needIndicator={!isPageEnd} textStyle={styles.foot} />
-      ) : null,
     maxItemsInRecyclePool: 1,
     maintainVisibleContentPosition: keepOffset,
     // The list always draws a whole window of rows, even those that a tall head still keeps far below.
@@ -180,11 +149,6 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
           contentContainerStyle={[rows.length === 0 && styles.fill, options.contentContainerStyle]}
         />
       </RefreshFrame>
-      {needLoadingView && loading && (
-        <View style={styles.cover}>
-          <LoadingView.Default />
-        </View>
-      )}
       {showShareBtn && <PageShareButton shareOption={shareBtnOption} />}
       {needFixedBtn !== false && !showShareBtn && <FixedButton ref={topButton} onPress={() => scrollTo({ offset: 0, animated: true })} />}
     </View>
@@ -203,8 +167,5 @@ const styles = StyleSheet.create(
     strip: { backgroundColor: colors.divider },
     pair: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 20 },
     fill: { flexGrow: 1 },
-    state: { paddingVertical: 60 },
-    foot: { color: colors.content },
-    cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   }),
 );

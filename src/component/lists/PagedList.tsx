@@ -11,10 +11,8 @@ import { SeparatorLine } from '../rows/SeparatorLine';
 import { EmptyView } from '../views/EmptyView';
 import { NetError } from '../views/NetError';
 
-type OwnProps = 'data' | 'loadConf' | 'isPageEnd' | 'needFooter' | 'needEmpty' | 'needError' | 'needLoadingView' | 'doRefresh';
-
 export interface PagedListProps<Row extends object, Cell = Row>
-  extends Omit<GoodListProps<Row, Cell>, OwnProps | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached' | 'keyExtractor'> {
+  extends Omit<GoodListProps<Row, Cell>, 'data' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onEndReached' | 'keyExtractor'> {
   keyExtractor: NonNullable<GoodListProps<Row, Cell>['keyExtractor']>;
   store: Pick<PagedStore<Row, unknown, unknown>, 'rows' | 'query' | 'state' | 'hasMore' | 'refresh' | 'loadMore'>;
   /** Of a list without rows: a text under the usual picture, or a view of its own; null for none. */

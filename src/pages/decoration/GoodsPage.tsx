@@ -1,15 +1,19 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { GoodList } from '~/component/goodsList/GoodList';
+import { goodsKey } from '~/component/goodsList/GoodList';
+import type { GoodsItem } from '~/component/goodsList/goodsItem';
+import { PagedList } from '~/component/lists/PagedList';
 import { localLife, noop } from '~/config/constants';
 import { BodyBlocks, useWholePage } from './PageBlocks';
 import type { PageModel } from './pageModel';
-
 import { TemplateGoodsStore } from './TemplateGoodsStore';
 
 const createStore = ({ goods }: PageModel, isCustom: boolean) =>
   new TemplateGoodsStore(goods?.blockId, isCustom && goods?.businessType === localLife ? 'hot_des' : '');
+
+/** In place of goods that the page has none of, or not yet. */
+const noGoods = { rows: [] as GoodsItem[], state: 'ready', hasMore: false, refresh: async () => {}, loadMore: async () => {} } as const;
 
 interface GoodsPageProps {
   model: PageModel;
@@ -23,16 +27,15 @@ interface GoodsPageProps {
 /** A decorated page's content: its blocks and the goods below scroll as one list. */
 export const GoodsPage = observer(function GoodsPage({ model, type, id, refresh }: GoodsPageProps) {
   const store = useMemo(() => createStore(model, type === 'custom'), [model, type]);
-  useEffect(() => void store.initLoad(), [store]);
-  const reload = useCallback(async () => {
-    store.loadConf.loading = true;
-    await refresh?.().catch(noop); // the page stays as it was
-    store.loadConf.loading = false;
-  }, [store, refresh]);
-  const loadMore = useCallback(() => {
-    // A list that is still empty reports its end too.
-    if (store.loadConf.isLoaded) void store.loadGoodData();
+  const [isPulled, setIsPulled] = useState(false);
+  useEffect(() => {
+    if (store.isVertical) void store.reloadData();
   }, [store]);
+  const reload = useCallback(async () => {
+    setIsPulled(true);
+    await refresh?.().catch(noop); // the page stays as it was
+    setIsPulled(false);
+  }, [refresh]);
   const isWhole = useWholePage(model);
   const header = useMemo(
     () => <BodyBlocks model={model} isWhole={isWhole} markId={type === 'page' ? Number(id) : undefined} pageType={type} />,
@@ -40,18 +43,16 @@ export const GoodsPage = observer(function GoodsPage({ model, type, id, refresh 
   );
 
   return (
-    <GoodList
-      data={isWhole ? store.data.goodsList : undefined}
-      goodType={store.data.goodType}
+    <PagedList
+      keyExtractor={goodsKey}
+      store={isWhole && store.isVertical ? store.pages : noGoods}
+      goodType={store.pages.page?.goodType}
       businessType={model.goods?.businessType}
-      needError={false}
-      needEmpty={false}
-      needFooter={isWhole && store.isVertical}
-      isPageEnd={store.isVertical && store.data.isPageEnd}
-      loadConf={store.loadConf}
+      empty={null}
       ListHeaderComponent={header}
-      onEndReached={loadMore}
-      onRefresh={refresh && reload}
+      end="没有更多商品"
+      refreshing={isPulled}
+      onRefresh={refresh ? reload : null}
       showShareBtn={Boolean(model.share)}
       shareBtnOption={{ ...model.share, id, type }}
       style={styles.list}

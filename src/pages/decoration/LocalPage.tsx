@@ -219,9 +219,6 @@ const LocalLists = observer(function LocalLists({ store, markId, kind }: Content
       // A bar that is still in its place would stand there twice.
       stickyHeaderIndices={hasSortBar && isBarAbove ? sortBarIndex : undefined}
       ListHeaderComponent={header}
-      needFooter={false}
-      needEmpty={false}
-      needError={false}
       refreshing={refreshing}
       onRefresh={refresh}
       onScroll={followScroll}

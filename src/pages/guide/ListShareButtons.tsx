@@ -36,16 +36,17 @@ const shareList = withAsyncLock(async ({ modId }: ModuleListModel, list: View | 
   });
 });
 
-const shareLucky = withAsyncLock(async ({ modId, lunckyShareConfig }: ModuleListModel) => {
+const shareLucky = withAsyncLock(async ({ modId, pages }: ModuleListModel) => {
+  const { group_goods_list_share_image, group_goods_list_poster, group_goods_list_share_content } = pages.page?.lucky_config ?? {};
   const { links } = await codeOf(modId);
   await ShareModal.show({
     show: true,
     shareType: 12,
     shareParams: {
       ...links,
-      miniUri: lunckyShareConfig.group_goods_list_share_image,
-      homeShareBg: lunckyShareConfig.group_goods_list_poster,
-      qrTitle: lunckyShareConfig.group_goods_list_share_content,
+      miniUri: group_goods_list_share_image,
+      homeShareBg: group_goods_list_poster,
+      qrTitle: group_goods_list_share_content,
     },
   });
 });
@@ -58,8 +59,8 @@ export const ListShareButtons = observer(function ListShareButtons({
   store: ModuleListModel;
   list: RefObject<View | null>;
 }) {
-  const { popular_share_switch, popular_goods_list_image } = store.bpShareConfig;
-  const { group_goods_list_image } = store.lunckyShareConfig;
+  const { popular_share_switch, popular_goods_list_image } = store.pages.page?.popular_config ?? {};
+  const { group_goods_list_image } = store.pages.page?.lucky_config ?? {};
   if (group_goods_list_image) return <ShareButton picture={group_goods_list_image} onPress={() => void shareLucky(store)} />;
   if (Number(popular_share_switch) !== 1) return null;
   return <ShareButton picture={popular_goods_list_image} onPress={() => void shareList(store, list.current)} />;

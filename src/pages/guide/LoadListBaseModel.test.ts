@@ -4,18 +4,19 @@ import { LoadListBaseModel } from './LoadListBaseModel';
 
 const { HeadSideslip, GoodModule } = SubCategoryType;
 const goods = (count: number, from = 1) => Array.from({ length: count }, (_, index) => ({ item_id: from + index }));
+const categories = { list: [], sort: [] };
 const field = (query: string, name: string) => new URLSearchParams(query).get(name);
 const make = (type: typeof HeadSideslip | typeof GoodModule, sort = '') => new LoadListBaseModel({ type, modId: 17, sort });
 
 test('a top category pages by number until a short page', async () => {
   const pages = [goods(10), goods(10, 11), goods(3, 21)];
-  const sent = fakeServer(({ url }) => reply(url.endsWith('/top') ? { list: [], sort: [] } : pages.shift()));
+  const sent = fakeServer(({ url }) => reply(url.endsWith('/top') ? categories : pages.shift()));
   const store = make(HeadSideslip);
-  await store.initLoad();
+  await store.reloadData();
   expect(store.config.isShowCategory).toBe(false);
-  for (let turn = 0; turn < 3; turn++) await store.loadGoodData();
+  for (let turn = 0; turn < 3; turn++) await store.pages.loadMore();
   expect(sent.slice(1).map(({ query }) => field(query, 'page_no'))).toEqual(['1', '2', '3']);
-  expect(store.data.goodsList).toHaveLength(23);
+  expect(store.pages.rows).toHaveLength(23);
 });
 
 test('a goods block follows its cursor, adds a sort direction once and passes the server time on', async () => {
@@ -31,20 +32,22 @@ test('a goods block follows its cursor, adds a sort direction once and passes th
   };
   const sent = fakeServer(() => reply({ ...block, now: block.now++ }));
   const store = make(GoodModule, 'price');
-  await store.initLoad();
-  await store.loadGoodData();
+  await store.reloadData();
+  await store.pages.loadMore();
   expect(sent.slice(1).map(({ query }) => ['sort', 'cat', 'q', 'page_no'].map(name => field(query, name)))).toEqual([
     ['price_asc', '5', '茶', '1'],
     ['price_asc', '5', '茶', '57'],
   ]);
   expect(store.goodsSourceType).toBe(1);
-  expect(store.data.goodType).toBe('search_v');
-  expect(new Set(store.data.goodsList.map(({ nowTime }) => nowTime))).toEqual(new Set([1002]));
+  expect(store.pages.page?.goodType).toBe('search_v');
+  expect(new Set(store.pages.rows.map(({ nowTime }) => nowTime))).toEqual(new Set([1002]));
 });
 
 test('late answers of an older sort are dropped, and two end signals ask once', async () => {
   const answers: ((count: number, from?: number) => void)[] = [];
-  const sent = fakeServer(() => new Promise(resolve => answers.push((count, from) => resolve(reply(goods(count, from))))));
+  const sent = fakeServer(({ url }) =>
+    url.endsWith('/top') ? reply(categories) : new Promise(resolve => answers.push((count, from) => resolve(reply(goods(count, from))))),
+  );
   const store = make(HeadSideslip);
   const old = store.reloadData();
   await new Promise(setImmediate);
@@ -52,51 +55,57 @@ test('late answers of an older sort are dropped, and two end signals ask once', 
   await new Promise(setImmediate);
   answers[1]?.(10, 100);
   await newer;
-  const more = [store.loadGoodData(), store.loadGoodData()];
+  const more = [store.pages.loadMore(), store.pages.loadMore()];
   await new Promise(setImmediate);
   answers[0]?.(10);
   await old;
-  expect(store.data.goodsList[0]?.item_id).toBe(100);
+  expect(store.pages.rows[0]?.item_id).toBe(100);
   answers[2]?.(2, 110);
   await Promise.all(more);
-  expect(sent).toHaveLength(3);
-  expect(store.data).toMatchObject({ isPageEnd: true });
-  expect(store.data.goodsList).toHaveLength(12);
+  expect(sent).toHaveLength(4);
+  expect(store.pages.hasMore).toBe(false);
+  expect(store.pages.rows).toHaveLength(12);
 });
 
-test.each([
-  ['an empty first page', () => reply([]), { isEmpty: true }],
-  ['a lost connection', () => new Error('offline'), { isError: true }],
-  ['another refusal', () => ({ body: { code: 422, message: '参数错误' } }), { loading: false, isEmpty: true }],
-])('%s on the first page', async (_, answer, state) => {
-  fakeServer(answer);
+test('a refused first page can be tried again, beginning with categories that were not there', async () => {
+  const refusals = ['/top', '/super'];
+  const sent = fakeServer(({ url }) => {
+    const isRefused = url.endsWith(refusals[0] ?? '-');
+    if (isRefused) refusals.shift();
+    if (isRefused) return { body: { code: 422, message: '参数错误' } };
+    return reply(url.endsWith('/top') ? categories : goods(10));
+  });
   const store = make(HeadSideslip);
   await store.reloadData();
-  expect(store.loadConf).toMatchObject(state);
+  expect(store.pages.state).toBe('failed');
+  await store.pages.refresh();
+  expect(store.pages.state).toBe('failed');
+  await store.pages.refresh();
+  expect(store.pages).toMatchObject({ state: 'ready', rows: { length: 10 } });
+  expect(sent.map(({ url }) => url.split('/').at(-1))).toEqual(['top', 'top', 'super', 'super']);
 });
 
-test('a refused refresh leaves the goods', async () => {
-  fakeServer(() => reply(goods(10)));
+test('a refused new order leaves the goods', async () => {
+  fakeServer(({ url }) => reply(url.endsWith('/top') ? categories : goods(10)));
   const store = make(HeadSideslip);
   await store.reloadData();
   fakeServer(() => ({ body: { code: 422, message: '参数错误' } }));
-  await store.reloadData(true);
-  expect(store.loadConf).toMatchObject({ loading: false, isLoaded: true, isEmpty: false });
-  expect(store.data.goodsList).toHaveLength(10);
+  await store.changeSort({ sortK: 'price_asc', sortKey: 'price', sortKeySuffix: 'asc' });
+  expect(store.pages).toMatchObject({ state: 'failed', rows: { length: 10 } });
 });
 
 test('a failed later page is asked again', async () => {
   let down = false;
-  const sent = fakeServer(() => (down ? new Error('offline') : reply(goods(10))));
+  const sent = fakeServer(({ url }) => (down ? new Error('offline') : reply(url.endsWith('/top') ? categories : goods(10))));
   const store = make(HeadSideslip);
   await store.reloadData();
   down = true;
-  await store.loadGoodData();
+  await store.pages.loadMore();
+  expect(store.pages.state).toBe('failed');
   down = false;
-  await store.loadGoodData();
-  expect(sent.map(({ query }) => field(query, 'page_no'))).toEqual(['1', '2', '2']);
-  expect(store.loadConf.isError).toBe(false);
-  expect(store.data.goodsList).toHaveLength(20);
+  await store.pages.loadMore();
+  expect(sent.slice(1).map(({ query }) => field(query, 'page_no'))).toEqual(['1', '2', '2']);
+  expect(store.pages.rows).toHaveLength(20);
 });
 
 test('a new category begins in the usual order, with the fields of its caller', async () => {
@@ -104,7 +113,7 @@ test('a new category begins in the usual order, with the fields of its caller', 
   const store = make(GoodModule);
   await store.changeSort({ sortK: 'price_asc', sortKey: 'price', sortKeySuffix: 'asc' }, { city_id: 9 });
   await store.changeCat(5, '茶', { city_id: 9 });
-  expect(sent.map(({ query }) => ['sort', 'cat', 'city_id'].map(name => field(query, name)))).toEqual([
+  expect(sent.slice(1).map(({ query }) => ['sort', 'cat', 'city_id'].map(name => field(query, name)))).toEqual([
     ['price_asc', '', '9'],
     ['', '5', '9'],
   ]);

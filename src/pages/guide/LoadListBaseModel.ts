@@ -1,11 +1,10 @@
 import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
-import { SubCategoryType } from '~/config/constants';
+import { noop, SubCategoryType } from '~/config/constants';
 import { type GoodItemLayout, ListStyleMap } from '~/config/goodsLayouts';
-import { LoadConfStore } from '~/core/LoadConfStore';
-import type { ApiError } from '~/http/types';
 import { goodsApi } from '~/services/goodsApi';
 import type { CategoryEntry, GoodsBlockPage, LuckyShareConfig, PopularShareConfig, SortOption } from '~/services/goodsTypes';
+import { PagedStore } from '~/stores/PagedStore';
 
 export type ListKind = (typeof SubCategoryType)[keyof typeof SubCategoryType];
 
@@ -24,12 +23,6 @@ export interface GoodsListConfig {
   sortList: SortOption[];
   category_type?: number | string;
   list_style?: number;
-}
-
-export interface GoodsListData {
-  goodsList: GoodsItem[];
-  isPageEnd: boolean;
-  goodType?: GoodItemLayout | '';
 }
 
 /** Configuration of a goods block. */
@@ -53,15 +46,30 @@ export interface GoodsListOptions {
 /** The goods source of a block whose arguments name none, by business. */
 const usualSource: Record<string, number> = { 2: 0, 3: 1 };
 
+/** What a page tells beside its goods. */
+interface GoodsLook {
+  goodType?: GoodItemLayout | '';
+  /** "jd" for goods of JD. */
+  source_type?: string;
+  /** Sharing of a local-life block's hot goods, and of its lucky group-buys. */
+  popular_config?: PopularShareConfig;
+  lucky_config?: LuckyShareConfig;
+}
+
+/** Which part of a list is asked for: a page number, or the cursor that came with the page before. */
+export interface PagePlace {
+  page_no: number | string;
+  page_size: number;
+}
+
+const page_size = 10;
+
 /** Base of the stores with a paged goods list: categories, sort and pages of one goods block or one top category. */
-export class LoadListBaseModel extends LoadConfStore {
+export class LoadListBaseModel {
   config: GoodsListConfig;
-  data: GoodsListData = { goodsList: [], isPageEnd: false };
-  /** Sharing of a local-life block's hot goods. */
-  bpShareConfig: PopularShareConfig = {};
-  /** Sharing of its lucky group-buys. */
-  lunckyShareConfig: LuckyShareConfig = {};
   goodsSourceType = 0;
+  /** Asked with further fields of the goods requests. Its list offers another try, so failures stay silent. */
+  readonly pages = new PagedStore<GoodsItem, number | string, object, GoodsLook>(1, (page, _, extra) => this.loadPage(page, extra), noop);
 
   readonly type: ListKind;
   readonly isHeadTop: boolean;
@@ -69,20 +77,11 @@ export class LoadListBaseModel extends LoadConfStore {
   sortKey: string;
   sortWord: string;
   sortWordSuffix = '';
-  /** `page_no` is the page or cursor to ask next. */
-  pageConfig: { page_no: number | string; page_size: number } = { page_no: 1, page_size: 10 };
   catId: number | string = '';
   keyWord = '';
-  /** When the first page arrived: tells one list from the next. */
-  loadTime = Date.now();
-  _searchType = 0;
-
-  /** Raised by every return to page 1: answers to older requests are dropped. */
-  private generation = 0;
-  private loadingGeneration = -1;
+  private prepared?: Promise<void> = undefined;
 
   constructor({ type, modId, sort = '' }: GoodsListOptions) {
-    super();
     this.type = type;
     this.isHeadTop = type === SubCategoryType.HeadSideslip;
     this.modId = modId;
@@ -92,25 +91,19 @@ export class LoadListBaseModel extends LoadConfStore {
     // The records stay plain: only whole lists are replaced.
     makeObservable(this, {
       config: observableRef,
-      data: observableRef,
-      bpShareConfig: observableRef,
-      lunckyShareConfig: observableRef,
       goodsSourceType: observable,
       sortWord: observable,
       sortWordSuffix: observable,
       loadCategory: actionBound,
-      loadGoodData: actionBound,
       changeCat: actionBound,
       changeSort: actionBound,
-      resetPage: actionBound,
       reloadData: actionBound,
-      initLoad: actionBound,
     });
   }
 
   async loadCategory() {
-    const { type, modId, pageConfig } = this;
-    const answer = (await goodsApi.getSubCategory({ type, id: modId, mod: modId, ...pageConfig })) as GoodsBlockConfig;
+    const { type, modId } = this;
+    const answer = (await goodsApi.getSubCategory({ type, id: modId, mod: modId, page_no: 1, page_size })) as GoodsBlockConfig;
     const { category = [], sortList = [], is_show_category = true, category_type, list_style } = answer;
     const source = usualSource[String(answer.business_id)];
     const goodsSourceType =
@@ -128,75 +121,33 @@ export class LoadListBaseModel extends LoadConfStore {
     });
   }
 
-  /** The goods of the current page. Stores with another source replace it. */
-  request(extra: object = {}): Promise<GoodsItem[] | GoodsBlockPage<GoodsItem>> {
-    const { type, modId, pageConfig, catId, keyWord } = this;
+  /** What has to be known before the first goods are asked for. After a failure the next try begins with it. */
+  protected prepare() {
+    return this.loadCategory();
+  }
+
+  /** The goods of one page. Stores with another source replace it. */
+  protected request(place: PagePlace, extra: object): Promise<GoodsItem[] | GoodsBlockPage<GoodsItem>> {
+    const { type, modId, catId, keyWord } = this;
     const option = this.config.sortList.find(({ field }) => field === this.sortKey);
     if (option) this.sortKey = `${option.field}_${option.def}`;
-    return goodsApi.getSubCategoryList({
-      type,
-      sort: this.sortKey,
-      id: modId,
-      mod: modId,
-      cat: catId,
-      q: keyWord,
-      ...pageConfig,
-      ...extra,
+    return goodsApi.getSubCategoryList({ type, sort: this.sortKey, id: modId, mod: modId, cat: catId, q: keyWord, ...place, ...extra });
+  }
+
+  private async loadPage(page_no: number | string, extra: object) {
+    this.prepared ??= this.prepare().catch(error => {
+      this.prepared = undefined;
+      throw error;
     });
-  }
-
-  async loadGoodData(extra: object = {}) {
-    const { generation } = this;
-    const page = this.pageConfig.page_no;
-    const isFirst = page === 1;
-    if ((!isFirst && this.data.isPageEnd) || this.loadingGeneration === generation) return;
-    this.loadingGeneration = generation;
-    try {
-      const answer = await this.request(extra);
-      if (generation === this.generation) this.takePage(answer, page);
-    } catch (error) {
-      if (generation === this.generation && isFirst) this.takeRefusal(error as ApiError);
-    } finally {
-      if (this.loadingGeneration === generation) this.loadingGeneration = -1;
-    }
-  }
-
-  /** Of a first page. */
-  private takeRefusal({ code }: ApiError) {
-    if (Number(code) === 500) this.doneError();
-    else if (!this.loadConf.loading) return;
-    else if (this.data.goodsList.length > 0) this.doneList();
-    else this.doneEmpty();
-  }
-
-  private takePage(answer: GoodsItem[] | GoodsBlockPage<GoodsItem>, page: number | string) {
-    const isFirst = page === 1;
-    const reply: GoodsBlockPage<GoodsItem> = Array.isArray(answer)
-      ? { source_data: { item_list: answer, min_id: Number(page) + 1 } }
-      : answer;
-    const { item_list = [], min_id = Number(page) + 1 } = reply.source_data ?? {};
-    const goodsList = isFirst ? item_list : [...this.data.goodsList, ...item_list];
-    this.pageConfig.page_no = min_id;
-    if (isFirst) {
-      this.loadTime = Date.now();
-      this._searchType = reply.source_type === 'jd' ? 1 : 0;
-    }
+    await this.prepared;
+    const answer = await this.request({ page_no, page_size }, extra);
+    const reply: GoodsBlockPage<GoodsItem> = Array.isArray(answer) ? { source_data: { item_list: answer } } : answer;
+    const { source_data, now, list_style, source_type, popular_config, lucky_config } = reply;
+    const { item_list: rows = [], min_id = Number(page_no) + 1 } = source_data ?? {};
     // In the records themselves: new ones would have every cell drawn again.
-    if (reply.now !== undefined) for (const goods of goodsList) goods.nowTime = reply.now;
-    runInAction(() => {
-      if (Number(reply.business_id) === 2) {
-        this.bpShareConfig = reply.popular_config ?? {};
-        this.lunckyShareConfig = reply.lucky_config ?? {};
-      }
-      this.data = {
-        goodsList,
-        isPageEnd: item_list.length < this.pageConfig.page_size,
-        goodType: ListStyleMap[reply.list_style ?? -1],
-      };
-      if (!isFirst) return;
-      if (goodsList.length > 0) this.doneList();
-      else this.doneEmpty();
-    });
+    if (now !== undefined) for (const goods of [...this.pages.rows, ...rows]) goods.nowTime = now;
+    const sharing = Number(reply.business_id) === 2 ? { popular_config, lucky_config } : {};
+    return { rows, next: rows.length < page_size ? undefined : min_id, goodType: ListStyleMap[list_style ?? -1], source_type, ...sharing };
   }
 
   changeCat(catId: number | string, keyWord: string, extra: object = {}) {
@@ -205,37 +156,18 @@ export class LoadListBaseModel extends LoadConfStore {
     this.sortKey = '';
     this.sortWord = '';
     this.sortWordSuffix = '';
-    return this.reloadData(false, extra);
+    return this.reloadData(extra);
   }
 
   changeSort({ sortK, sortKey, sortKeySuffix }: SortChange, extra: object = {}) {
     this.sortKey = sortK;
     this.sortWord = sortKey;
     this.sortWordSuffix = sortKeySuffix;
-    return this.reloadData(false, extra);
+    return this.reloadData(extra);
   }
 
-  resetPage() {
-    this.generation += 1;
-    this.pageConfig.page_no = 1;
-  }
-
-  /** The old goods stay until the new first page is here. */
-  reloadData(reset = false, extra: object = {}) {
-    if (reset) this.resetLoadConf();
-    this.resetPage();
-    return this.loadGoodData(extra);
-  }
-
-  async initLoad() {
-    this.loadConf = { ...this.loadConf, loading: true };
-    try {
-      await this.loadCategory();
-    } catch (error) {
-      if (Number((error as ApiError).code) === 500) this.doneError();
-      else this.doneEmpty();
-      return;
-    }
-    await this.reloadData();
+  /** The old goods stay until the new first page is here, which is shown from its top. */
+  reloadData(extra: object = {}) {
+    return this.pages.reset({ ...extra });
   }
 }

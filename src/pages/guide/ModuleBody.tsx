@@ -2,7 +2,8 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { lazy, Suspense, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GoodList, type GoodListHandle } from '~/component/goodsList/GoodList';
+import { type GoodListHandle, goodsKey } from '~/component/goodsList/GoodList';
+import { PagedList } from '~/component/lists/PagedList';
 import { noop, SubCategoryType } from '~/config/constants';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
@@ -45,18 +46,23 @@ export const ModuleBody = observer(function ModuleBody({
   const list = useRef<GoodListHandle>(null);
   const grid = useRef<CategoryGridHandle>(null);
   const area = useRef<View>(null);
-  const isBlock = type === SubCategoryType.GoodModule;
 
-  const leave = () => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when first shown
+  useEffect(() => void store.reloadData(newReset), []);
+
+  const { config, pages, isMissing } = store;
+  const { goodType, source_type } = pages.page ?? {};
+  const isLoaded = Boolean(pages.page);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the first goods
+  useEffect(() => {
+    if (isLoaded) onGetType(source_type === 'jd' ? 1 : 0);
+  }, [isLoaded]);
+  useEffect(() => {
+    if (!isMissing) return;
     Toast.show('暂无信息', { duration: 800 });
     screen.close();
-  };
-  const load = () => store.initLoad(({ sourceType }) => onGetType(sourceType), leave, newReset);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when first shown
-  useEffect(() => void load(), []);
-
-  const { config, data, loadConf } = store;
-  const sortList = getCategoryList(config.sortList, data.goodType ?? '', businessType) ?? [];
+  }, [isMissing, screen]);
+  const sortList = getCategoryList(config.sortList, goodType ?? '', businessType) ?? [];
 
   const changeSort = async (change: SortChange) => {
     await store.changeSort(change, newReset);
@@ -75,19 +81,15 @@ export const ModuleBody = observer(function ModuleBody({
   return (
     <View style={styles.fill}>
       <View ref={area} collapsable={false} style={styles.fill}>
-        <GoodList
+        <PagedList
+          keyExtractor={goodsKey}
           ref={list}
-          data={data.goodsList}
-          isPageEnd={data.isPageEnd}
-          goodType={data.goodType || undefined}
+          store={pages}
+          goodType={goodType || undefined}
           businessType={businessType}
-          loadConf={loadConf}
-          needLoadingView={isBlock}
-          onRefresh={isBlock ? undefined : () => store.reloadData(true, newReset)}
-          doRefresh={load}
-          onEndReached={() => {
-            if (!data.isPageEnd && !loadConf.loading) void store.loadGoodData(newReset);
-          }}
+          onRefresh={type === SubCategoryType.GoodModule ? null : pages.refresh}
+          empty="暂无商品"
+          end="没有更多商品"
           ListHeaderComponent={
             <>
               {config.isShowCategory && (

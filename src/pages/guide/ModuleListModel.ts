@@ -1,27 +1,30 @@
-import { runInAction } from 'mobx';
-import { noop, SubCategoryType } from '~/config/constants';
+import { makeObservable, observable, runInAction } from 'mobx';
+import { SubCategoryType } from '~/config/constants';
 import type { ApiError } from '~/http/types';
-import { LoadListBaseModel } from './LoadListBaseModel';
+import { type GoodsListOptions, LoadListBaseModel } from './LoadListBaseModel';
 
 const missingBlock = 4003;
 
 /** The goods of one block, or of one top category of the affiliate guide. */
 export class ModuleListModel extends LoadListBaseModel {
-  override async initLoad(onLoaded: (answer: { sourceType: number }) => void = noop, onMissing: () => void = noop, extra: object = {}) {
+  /** The server knows no such block. */
+  isMissing = false;
+
+  constructor(options: GoodsListOptions) {
+    super(options);
+    makeObservable(this, { isMissing: observable });
+  }
+
+  protected override async prepare() {
     try {
       await this.loadCategory();
     } catch (error) {
-      // Without categories their placeholders would stay.
       runInAction(() => {
+        // Without categories their placeholders would stay.
         this.config = { ...this.config, isShowCategory: false };
+        this.isMissing = this.type === SubCategoryType.GoodModule && Number((error as ApiError).code) === missingBlock;
       });
-      const code = Number((error as ApiError).code);
-      if (this.type === SubCategoryType.GoodModule && code === missingBlock) onMissing();
-      else if (code === 500) this.doneError();
-      else this.doneEmpty();
-      return;
+      throw error;
     }
-    await this.reloadData(false, extra);
-    onLoaded({ sourceType: this._searchType });
   }
 }

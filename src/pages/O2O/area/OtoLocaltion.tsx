@@ -96,7 +96,6 @@ export default function OtoLocaltion({ route }: ScreenProps<{ OtoLocaltion: { ty
           data={found}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <CityName city={item} onPress={chooseCity} />}
-          needFooter={false}
           style={styles.list}
         />
       )}
@@ -135,7 +134,6 @@ function CityList({ mode, rows, onCity, onDistrict }: CityListProps) {
           if (item.type === 'location') return <LocationChips mode={mode} onPress={onCity} />;
           return <Text style={styles.letter}>{item.name}</Text>;
         }}
-        needFooter={false}
         ListHeaderComponent={<Districts mode={mode} onPress={onDistrict} />}
         style={styles.list}
         contentContainerStyle={styles.content}

@@ -131,7 +131,6 @@ const CartTab = observer(function CartTab({ tab, empty, onSpec }: CartTabProps) 
       renderItem={renderRow}
       keyExtractor={cartRowKey}
       getItemType={cartRowType}
-      needFooter={false}
       ListEmptyComponent={empty}
       ListHeaderComponent={<View style={styles.gap} />}
       keyboardShouldPersistTaps="handled"

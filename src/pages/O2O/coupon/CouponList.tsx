@@ -77,7 +77,6 @@ export default observer(function CouponList({ route }: ScreenProps<{ CouponList:
           keyExtractor={couponKey}
           refreshing={isPulled}
           onRefresh={refresh}
-          needFooter={false}
           ListEmptyComponent={<EmptyView hitText="暂无优惠券" />}
           style={styles.list}
         />

@@ -73,7 +73,6 @@ function Coupons({ status, coupons, onRetry }: { status: number; coupons: Coupon
         </OtoCouponCard>
       )}
       keyExtractor={couponKey}
-      needFooter={false}
       ListEmptyComponent={<EmptyView hitText="暂无优惠券" />}
       style={styles.list}
     />

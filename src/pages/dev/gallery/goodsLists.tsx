@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { GoodList } from '~/component/goodsList/GoodList';
+import { goodsKey } from '~/component/goodsList/GoodList';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
+import { PagedList } from '~/component/lists/PagedList';
 import { SubCategoryType } from '~/config/constants';
 import { GoodItemType, ListStyleMap } from '~/config/goodsLayouts';
-import { LoadConfStore } from '~/core/LoadConfStore';
 import { getSubCategoryList } from '~/services/goodsApi';
+import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -55,39 +56,23 @@ const horizontalBlocks = [
   [203, GoodItemType.OtoLuckyCriticHor],
 ] as const;
 
+const createStore = (id: number) =>
+  new PagedStore<GoodsItem, number, void, Pick<Reply, 'list_style' | 'business_id'>>(1, async page_no => {
+    const page = await getSubCategoryList<Reply>({ type: SubCategoryType.GoodModule, id, page_no, page_size: pageSize });
+    const rows = page.source_data.item_list;
+    return { ...page, rows, next: rows.length < pageSize ? undefined : page_no + 1 };
+  });
+
 const Block = observer(function Block({ id, horizontal }: { id: number; horizontal?: string }) {
-  const [state] = useState(() => new LoadConfStore());
-  const [pages, setPages] = useState<Reply[]>([]);
-  const last = pages.at(-1);
-  const isPageEnd = last !== undefined && last.source_data.item_list.length < pageSize;
-
-  const load = useCallback(
-    async (page_no: number) => {
-      try {
-        const page = await getSubCategoryList<Reply>({ type: SubCategoryType.GoodModule, id, page_no, page_size: pageSize });
-        setPages(loaded => [...loaded.slice(0, page_no - 1), page]);
-        state.doneList();
-      } catch {
-        state.doneError();
-      }
-    },
-    [id, state],
-  );
-  useEffect(() => void load(1), [load]);
-
+  const [store] = useState(() => createStore(id));
+  useEffect(() => void store.refresh(), [store]);
   return (
-    <GoodList
-      data={pages.flatMap(page => page.source_data.item_list)}
-      goodType={horizontal ?? ListStyleMap[last?.list_style ?? 0]}
+    <PagedList
+      keyExtractor={goodsKey}
+      store={store}
+      goodType={horizontal ?? ListStyleMap[store.page?.list_style ?? 0]}
       horizontal={Boolean(horizontal)}
-      businessType={last?.business_id}
-      loadConf={state.loadConf}
-      isPageEnd={isPageEnd}
-      onEndReached={() => !isPageEnd && last && load(pages.length + 1)}
-      onRefresh={horizontal ? undefined : () => load(1)}
-      doRefresh={() => load(1)}
-      needLoadingView
-      needFooter={!horizontal}
+      businessType={store.page?.business_id}
       needFixedBtn={!horizontal}
     />
   );

@@ -1,30 +1,44 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GoodList } from '~/component/goodsList/GoodList';
+import { PagedList } from '~/component/lists/PagedList';
+import { noop } from '~/config/constants';
 import { QdzPageName } from '~/config/pageNames';
 import { copyText } from '~/core/copyText';
 import { navigationService } from '~/core/navigationService';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { saveImgsToAlbum } from '~/native/media';
-import type { HotMaterial } from '~/services/sucaiAPI';
+import { type HotMaterial, sucaiAPI } from '~/services/sucaiAPI';
+import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { ShareImagePanel } from '../share/ShareImagePanel';
-import { HotGoodsStore } from './HotGoodsStore';
 import { MaterialGoodsStore } from './MaterialGoodsStore';
 import { MaterialHead, PictureTiles } from './MaterialParts';
 
 const openGoods = (goodsId: string) => navigationService.goToRoute(QdzPageName.GoodDetail, { goodsId });
 
+/** A shorter page is the last one. */
+const pageSize = 10;
+
+const createStore = () =>
+  new PagedStore<HotMaterial, number | string>(
+    1,
+    async cursor => {
+      const { min_id, advise_list: rows } = await sucaiAPI.loadHotGoodsData({ min_id: cursor });
+      return { rows, next: rows.length < pageSize ? undefined : min_id };
+    },
+    noop,
+  );
+
 /** The share materials of the affiliate guide. */
 export const TbkMaterialList = observer(function TbkMaterialList() {
-  const [store] = useState(() => new HotGoodsStore());
+  const [store] = useState(createStore);
   const [goodsStore] = useState(() => new MaterialGoodsStore());
   const [shareVisible, setShareVisible] = useState(false);
   const [posters, setPosters] = useState<string[]>([]);
-  useEffect(() => void store.initLoad(), [store]);
+  useEffect(() => void store.refresh(), [store]);
 
   const share = useCallback(
     async ({ copy_text, item_list }: HotMaterial) => {
@@ -45,18 +59,15 @@ export const TbkMaterialList = observer(function TbkMaterialList() {
     return results;
   };
 
-  const { data, loadConf } = store;
   return (
     <View style={styles.fill}>
-      <GoodList<HotMaterial>
-        data={data.goodsList as unknown as HotMaterial[]}
+      <PagedList
+        store={store}
         renderItem={({ item }) => <MaterialCell material={item} onShare={share} />}
         keyExtractor={({ add_time }, index) => `${add_time}-${index}`}
-        isPageEnd={data.isPageEnd}
-        loadConf={loadConf}
-        needLoadingView
-        doRefresh={store.initLoad}
-        onEndReached={() => void store.loadGoodData()}
+        onRefresh={null}
+        empty="暂无商品"
+        end="没有更多商品"
         ItemSeparatorComponent={Separator}
       />
       {goodsStore.loading && (

@@ -11,7 +11,7 @@ test.each([
 ])('%s', async (_, type, settings, expected) => {
   const sent = fakeServer(({ url }) => reply(isConfig(url) ? settings : goods(2)));
   const store = new SearchResultModel('茶', '', type);
-  await store.initLoad();
+  await store.reloadData();
   expect(Object.fromEntries(new URLSearchParams(sent[1]?.query))).toMatchObject({ q: '茶', sort: '', page_no: '1', ...expected });
 });
 
@@ -19,12 +19,12 @@ test('missing settings show the network error, whose refresh asks for them again
   let isDown = true;
   fakeServer(({ url }) => (isDown ? { status: 503 } : reply(isConfig(url) ? {} : goods(3))));
   const store = new SearchResultModel('茶');
-  await store.initLoad();
-  expect(store.loadConf).toMatchObject({ loading: false, isError: true });
+  await store.reloadData();
+  expect(store.pages.state).toBe('failed');
   isDown = false;
-  await store.refresh();
-  expect(store.loadConf).toMatchObject({ isLoaded: true, isError: false });
-  expect(store.data.goodsList).toHaveLength(3);
+  await store.pages.refresh();
+  expect(store.pages.state).toBe('ready');
+  expect(store.pages.rows).toHaveLength(3);
 });
 
 test('a new keyword drops the page that still loads for the old one', async () => {
@@ -33,12 +33,21 @@ test('a new keyword drops the page that still loads for the old one', async () =
     isConfig(url) ? reply({}) : new Promise(resolve => answers.push(() => resolve(reply(goods(answers.length === 1 ? 10 : 4))))),
   );
   const store = new SearchResultModel('茶');
-  const old = store.initLoad();
+  const old = store.reloadData();
   await new Promise(setImmediate);
   const newer = store.changeKey('米');
   await new Promise(setImmediate);
   for (const answer of answers.reverse()) answer();
   await Promise.all([old, newer]);
-  expect(store.data.goodsList).toHaveLength(4);
-  expect(store.loadConf.loading).toBe(false);
+  expect(store.pages.rows).toHaveLength(4);
+  expect(store.pages.state).toBe('ready');
+});
+
+test('goods of the old keyword do not stand under a new one that fails', async () => {
+  fakeServer(({ url }) => reply(isConfig(url) ? {} : goods(3)));
+  const store = new SearchResultModel('茶');
+  await store.reloadData();
+  fakeServer(() => ({ status: 503 }));
+  await store.changeKey('米');
+  expect(store.pages).toMatchObject({ state: 'failed', rows: [] });
 });

@@ -3,7 +3,7 @@ import type { GoodsItem } from '~/component/goodsList/goodsItem';
 import { SubCategoryType } from '~/config/constants';
 import { goodsApi } from '~/services/goodsApi';
 import { searchAPI } from '~/services/searchAPI';
-import { LoadListBaseModel } from '../LoadListBaseModel';
+import { LoadListBaseModel, type PagePlace } from '../LoadListBaseModel';
 
 interface SearchConfig {
   /** Only goods with a coupon. */
@@ -20,7 +20,6 @@ interface SearchConfig {
 /** Affiliate goods that match a keyword. */
 export class SearchResultModel extends LoadListBaseModel {
   searchConfig: SearchConfig = { needCtrlCoupon: false, needRange: false, hasCoupon: false, layout: false };
-  private isConfigured = false;
   private pending?: AbortController = undefined;
 
   constructor(
@@ -38,7 +37,6 @@ export class SearchResultModel extends LoadListBaseModel {
       changeKey: actionBound,
       changeRange: actionBound,
       changeLayout: actionBound,
-      refresh: actionBound,
     });
   }
 
@@ -46,21 +44,14 @@ export class SearchResultModel extends LoadListBaseModel {
     const settings = await searchAPI.loadSearchConfig();
     runInAction(() => {
       this.searchConfig = { ...this.searchConfig, ...settings };
-      this.isConfigured = true;
     });
   }
 
-  override async initLoad() {
-    try {
-      await this.loadConfig();
-    } catch {
-      if (!this.isConfigured) this.doneError();
-      return;
-    }
-    await this.reloadData();
+  protected override prepare() {
+    return this.loadConfig();
   }
 
-  override request() {
+  protected override request(place: PagePlace) {
     this.pending?.abort();
     this.pending = new AbortController();
     const { hasCoupon, isAllRange } = this.searchConfig;
@@ -70,7 +61,7 @@ export class SearchResultModel extends LoadListBaseModel {
       q: this.keyword,
       has_coupon: String(hasCoupon),
       tk_search_range: this.searchType === 1 ? 3 : isAllRange ? 1 : 2,
-      ...this.pageConfig,
+      ...place,
       config: { signal: this.pending.signal },
     });
   }
@@ -82,7 +73,8 @@ export class SearchResultModel extends LoadListBaseModel {
 
   changeKey(word: string) {
     this.keyword = word;
-    return this.refresh();
+    this.pages.clear(); // goods of the old word must not stand under the new one
+    return this.reloadData();
   }
 
   changeRange(isAllRange: boolean) {
@@ -92,12 +84,5 @@ export class SearchResultModel extends LoadListBaseModel {
 
   changeLayout(layout: boolean) {
     this.searchConfig = { ...this.searchConfig, layout };
-  }
-
-  /** Asks again, with the loading view; first for the settings while they are missing. */
-  refresh() {
-    if (this.isConfigured) return this.reloadData(true);
-    this.resetLoadConf();
-    return this.initLoad();
   }
 }

@@ -1,10 +1,11 @@
 import type { RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
-import { GoodList, type GoodListHandle } from '~/component/goodsList/GoodList';
+import { goodsKey } from '~/component/goodsList/GoodList';
 import { PlainImage } from '~/component/image/PlainImage';
+import { PagedList } from '~/component/lists/PagedList';
 import { SegmentBar } from '~/component/tabs/SegmentBar';
 import { RadiusView } from '~/component/views/RadiusView';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -39,14 +40,10 @@ export default observer(function SearchResultScreen({ route }: { route: RoutePro
   const [store] = useState(() => new SearchResultModel(keyword, '', Number(searchType)));
   useEffect(() => {
     appStore.addSearchRecord(store.keyword);
-    void store.initLoad();
+    void store.reloadData();
   }, [store]);
 
-  const list = useRef<GoodListHandle>(null);
-  const { data, loadConf, loadTime, searchConfig } = store;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each first page is shown from its top
-  useEffect(() => list.current?.scrollTo({ offset: 0, animated: false }), [loadTime]);
-
+  const { searchConfig } = store;
   const isJd = store.searchType === 1;
   const search = (word: string) => {
     appStore.addSearchRecord(word);
@@ -69,7 +66,7 @@ export default observer(function SearchResultScreen({ route }: { route: RoutePro
           sortList={sortOptions}
           sortKey={store.sortWord}
           sortKeySuffix={store.sortWordSuffix || undefined}
-          onSortChange={store.changeSort}
+          onSortChange={change => void store.changeSort(change)}
           style={styles.sortBar}
         >
           <LayoutToggle onChange={store.changeLayout} />
@@ -81,17 +78,13 @@ export default observer(function SearchResultScreen({ route }: { route: RoutePro
             <KitSwitch label="仅搜索优惠券商品" value={searchConfig.hasCoupon} onChange={store.changeCoupon} />
           </View>
         )}
-        <GoodList
-          ref={list}
-          data={data.goodsList}
+        <PagedList
+          keyExtractor={goodsKey}
+          store={store.pages}
           goodType={searchConfig.layout ? GoodItemType.SearchV : GoodItemType.SearchH}
-          loadConf={loadConf}
-          needLoadingView
-          isPageEnd={data.isPageEnd}
-          onEndReached={() => {
-            if (!data.isPageEnd && loadConf.isLoaded) void store.loadGoodData();
-          }}
-          doRefresh={store.refresh}
+          onRefresh={null}
+          empty="暂无商品"
+          end="没有更多商品"
         />
       </RadiusView>
     </SafeAreaView>

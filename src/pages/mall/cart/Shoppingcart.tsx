@@ -109,7 +109,6 @@ const CartShopList = observer(function CartShopList({ isTab }: { isTab: boolean 
       keyExtractor={cartRowKey}
       getItemType={cartRowType}
       needFixedBtn={Diment.size.height / 2}
-      needFooter={false}
       ListEmptyComponent={
         cartStore.isFailed ? (
           <NetError doRefresh={cartStore.fetchCartlist} style={styles.failed} />
