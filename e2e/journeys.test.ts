@@ -9,9 +9,7 @@ const { text, label } = app;
 it('the way back from a goods leads to the place in the list where it was found', async () => {
   await app.open({ token: 'sandbox-token' });
   await app.page.getByTestId('tab-2').click();
-  await text(/^已参团/)
-    .first()
-    .waitFor();
+  await text(/^已参团/).waitFor();
   await app.page.mouse.move(180, 500);
   await app.page.mouse.wheel(0, 900);
   const goods = text(/^轻便透气跑步鞋/, -1);

@@ -7,10 +7,13 @@ const { text, button, label } = app;
 
 const badge = () => label('购物车', -1).innerText();
 
-async function openPlace(place: string, token = 'sandbox-token') {
+/** `at` turns the sales' clock once the app has started. */
+async function openPlace(place: string, token = 'sandbox-token', at = 0) {
   await app.open({ token });
   await text('组件展示').click();
   await text('本地商品').click();
+  await text(place).waitFor();
+  await app.control('sales', { at });
   await text(place).click();
 }
 
@@ -74,16 +77,16 @@ it('counts what goes into the cart, on the goods and in the market below', async
 });
 
 it('reminds of a hot sale, and sells the goods once it has begun', async () => {
-  await app.control('sales', { later: 3 * 3600 - 600 });
-  await openPlace('爆品未开始');
+  await openPlace('爆品未开始', 'sandbox-token', 3 * 3600 - 600);
   await text('距开抢').waitFor();
   await button(/^设置提醒/, -1).click();
   await text('我们已为你设定开抢提醒，系统将会在开抢前5分钟发送提醒通知').waitFor();
   await text('关闭').click();
   await button(/^取消提醒/, -1).waitFor();
 
-  await app.control('sales', { later: 893 });
   await app.page.keyboard.press('Escape');
+  await text('爆品未开始').waitFor();
+  await app.control('sales', { at: 3 * 3600 + 285 });
   await text('爆品未开始').click();
   await text('距开抢').waitFor();
   await button(/^取消提醒/, -1).click();
@@ -101,8 +104,7 @@ it('offers nothing of sold-out hot goods', async () => {
 });
 
 it('joins a lucky group-buy that begins while it is open, pays and finds itself among those who joined', async () => {
-  await app.control('sales', { later: 3 * 3600 + 309 - 12 });
-  await openPlace('拼团未开始');
+  await openPlace('拼团未开始', 'sandbox-token', 3 * 3600 + 309 - 15);
   await text('距离开抢:').waitFor();
   assert.equal(await text('暂无参与用户').count(), 0);
   await text('距离结束仅剩:').waitFor();

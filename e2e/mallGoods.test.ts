@@ -6,10 +6,13 @@ const app = setUpApp();
 const { text, button, label } = app;
 const confirm = () => button('确定');
 
-async function openGoods(goods: string, token = 'sandbox-token') {
+/** `at` turns the sales' clock once the app has started. */
+async function openGoods(goods: string, token = 'sandbox-token', at = 0) {
   await app.open({ token });
   await text('组件展示').click();
   await text('商城商品').click();
+  await text(goods).waitFor();
+  await app.control('sales', { at });
   await text(goods).click();
 }
 
@@ -106,8 +109,7 @@ it('joins an open group, tells of a full one, and starts one', async () => {
 });
 
 it('joins a lucky group-buy that starts while it is open, with another address', async () => {
-  await app.control('sales', { later: 82 });
-  await openGoods('幸运拼团即将开始');
+  await openGoods('幸运拼团即将开始', 'sandbox-token', 75);
   await text('距离开抢').waitFor();
   await text('立即参与').click();
   await text('提交订单').waitFor();

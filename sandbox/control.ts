@@ -6,6 +6,7 @@ import { Hono } from 'hono';
 import { type Control, Refusal } from './call';
 import { apiRoutes, shopRoutes } from './routes';
 import type { Failure, State } from './state';
+import { now } from './time';
 
 const generalControls = {
   /**
@@ -20,9 +21,9 @@ const generalControls = {
   encrypt: (state: State, { on }: { on?: boolean }) => {
     state.encrypt = on === true;
   },
-  /** Moves the times of all sales this many seconds on, so that one begins or ends at once. */
-  sales: (state: State, { later = 0 }: { later?: number }) => {
-    state.since -= later;
+  /** Turns the clock of all sales to this many seconds after the reset, so that one begins or ends soon, however long the start took. */
+  sales: (state: State, { at = 0 }: { at?: number }) => {
+    state.since = now() - at;
   },
   /** Forgets all of this and every change that users made. */
   reset: (state: State) => state.reset(),
