@@ -6,7 +6,8 @@ function sentDiscount(call: MerchantCall): BillDiscount {
   if (call.text('type') === '2' && !call.number('amount_pool')) throw new Refusal(422, { amount_pool: '红包池金额不可为0' });
   if (call.number('commission_rate') + call.number('credit_deduct') > 100) throw new Refusal(422, '推广费与使用比例之和不可超过100%');
   const sent = call.params as BillDiscount;
-  const { week } = sent.valid_time;
+  // A form can't tell of an empty list.
+  const { week = [] } = sent.valid_time;
   return { ...sent, valid_time: { ...sent.valid_time, week: typeof week === 'string' ? String(week).split(',') : week } };
 }
 

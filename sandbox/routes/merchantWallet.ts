@@ -32,7 +32,7 @@ export const merchantWalletRoutes: Routes = {
       money: wallet.money.toFixed(2),
       frozen_money: wallet.frozen_money.toFixed(2),
       shop_minimum_withdrawal: minimum,
-      shop_settlement_encash_desc: '3 个工作日内到账',
+      shop_settlement_encash_desc: '3个工作日内到账',
       shop_settlement_poundage: 0.6,
       status_examine_count: wallet.examined,
       status_fail_count: 0,

@@ -39,7 +39,7 @@ export interface BaseTextInputProps<K extends string = string> {
   useType?: K;
   maxLength?: number;
   hideUnderLine?: boolean;
-  /** The text at first. */
+  /** Shown until the user types. */
   value?: string;
   onChange: (change: Record<K, string>) => void;
   ref?: Ref<BaseTextInputHandle>;
@@ -58,7 +58,7 @@ export function BaseTextInput<K extends string = string>({
   onChange,
   ref,
 }: BaseTextInputProps<K>) {
-  const [text, setText] = useState(value);
+  const [text, setText] = useState<string>();
   const [secure, setSecure] = useState(false);
   useImperativeHandle(ref, () => ({ changeSecureType: setSecure }), []);
 
@@ -73,7 +73,7 @@ export function BaseTextInput<K extends string = string>({
       <Text style={styles.title}>{title}</Text>
       <TextInput
         aria-label={title}
-        value={text}
+        value={text ?? value}
         onChangeText={edit}
         placeholder={placeholder}
         placeholderTextColor={colors.content}

@@ -8,6 +8,7 @@ import { SafeAreaView } from '../views/SafeAreaView';
 
 interface FormPageProps {
   title: string;
+  rightComponent?: ReactNode;
   onBack?: () => void;
   /** At the foot, in reach above the keyboard. */
   button?: { text: string; onPress: () => void };
@@ -16,9 +17,9 @@ interface FormPageProps {
 }
 
 /** A merchant's page: cards on grey ground. */
-export const FormPage = ({ title, onBack, button, foot, children }: FormPageProps) => (
+export const FormPage = ({ title, rightComponent, onBack, button, foot, children }: FormPageProps) => (
   <SafeAreaView>
-    <ShopHeader title={title} onBack={onBack} containerStyle={styles.white} />
+    <ShopHeader title={title} rightComponent={rightComponent} onBack={onBack} containerStyle={styles.white} />
     <FormScroll style={styles.ground}>
       <View style={styles.content}>{children}</View>
     </FormScroll>

@@ -4,14 +4,17 @@ import { overlay } from './overlay';
 import { SystemBox } from './SystemBox';
 
 /** Browsers' own alerts stop the page and take no button texts, so this one is drawn. */
-export function systemAlert(title: string, message = '', buttons: AlertButton[] = [{ text: '确定' }]) {
+export function systemAlert(title: string, message = '', buttons: AlertButton[] = [{ text: '确定' }], { cancelable = false } = {}) {
   const press = (run?: AlertButton['onPress']) => () => {
     if (!handle.isOpen) return;
     handle.destroy();
     run?.();
   };
   const handle = overlay.mount(
-    <SystemBox buttons={buttons.map(({ text = '', onPress }) => ({ text, onPress: press(onPress) }))}>
+    <SystemBox
+      onOutside={cancelable ? press() : undefined}
+      buttons={buttons.map(({ text = '', onPress }) => ({ text, onPress: press(onPress) }))}
+    >
       <Text style={styles.title}>{title}</Text>
       {message ? <Text style={styles.message}>{message}</Text> : null}
     </SystemBox>,

@@ -3,6 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
+import { AmountField } from '~/component/withdraw/AmountField';
+import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
@@ -14,11 +16,9 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { failureText } from '~/utils/failureText';
 import { newest } from '~/utils/newest';
-import { AmountField } from './AmountField';
 import { amountFault, filterAmount } from './amountText';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { payoutCells } from './payoutCells';
-import { WithdrawalNotes, withdrawalNotes } from './WithdrawalNotes';
 
 /** Pays an amount of a balance out to the account that is bound to it. */
 export default observer(function NewWithdrawalPage() {

@@ -3,6 +3,8 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePressGuard } from '~/component/buttons/BounceButton';
 import { Image } from '~/component/image/Image';
+import { AmountField } from '~/component/withdraw/AmountField';
+import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
@@ -14,9 +16,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { newest } from '~/utils/newest';
-import { AmountField } from './AmountField';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
-import { WithdrawalNotes, withdrawalNotes } from './WithdrawalNotes';
 
 /** Pays out to an Alipay account alone. Only links of the server lead here. */
 export default function WithdrawalPage() {

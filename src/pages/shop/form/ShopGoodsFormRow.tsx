@@ -45,7 +45,7 @@ interface RowLook {
   contentStyle?: StyleProp<TextStyle>;
 }
 
-interface RowInput extends NumberTextRules, Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'onBlur' | 'style'> {
+interface RowInput extends NumberTextRules, Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style'> {
   /** The value is typed; otherwise it is shown, and a tap opens what the row has. */
   isEdit?: boolean;
   /** Any text; without it a number. */
@@ -189,6 +189,7 @@ function RowTextInput({
   nextMaxValue,
   inputPress = noop,
   inputStyle,
+  onBlur,
   ...rest
 }: RowLook & RowInput) {
   // Chinese is typed in Latin letters, which pass through the field on their way and take more room than the result.
@@ -218,7 +219,10 @@ function RowTextInput({
       placeholderTextColor={colors.content}
       value={draft ?? String(content ?? '')}
       onChange={change as never}
-      onBlur={() => draft !== undefined && refuse()}
+      onBlur={event => {
+        if (draft !== undefined) refuse();
+        onBlur?.(event);
+      }}
       style={[styles.input, inputStyle]}
     />
   );

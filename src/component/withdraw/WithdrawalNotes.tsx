@@ -9,7 +9,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 
 /** The button in the header of a withdrawal, with what it explains. */
-export function WithdrawalNotes({ notes }: { notes: string[] }) {
+export function WithdrawalNotes({ notes, isFirm }: { notes: string[] /** Only its cross closes it. */; isFirm?: boolean }) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
@@ -17,7 +17,7 @@ export function WithdrawalNotes({ notes }: { notes: string[] }) {
       <Touchable accessibilityRole="button" onPress={() => setOpen(true)} containerStyle={styles.opener}>
         <Text style={styles.text}>提现说明</Text>
       </Touchable>
-      <ModalLayer visible={isOpen} onBackdrop={close} onBack={close}>
+      <ModalLayer visible={isOpen} onBackdrop={isFirm ? undefined : close} onBack={close}>
         <Pressable accessible={false} tabIndex={-1} style={styles.card}>
           <Text style={styles.heading}>提现说明</Text>
           {notes.map((note, index) => (
@@ -40,7 +40,7 @@ export const withdrawalNotes = { arrival, minimum };
 const styles = StyleSheet.create(
   px2dp(
     {
-      opener: { height: '100%', justifyContent: 'center' },
+      opener: { height: '100%', marginHorizontal: -15, paddingHorizontal: 15, justifyContent: 'center' },
       text: { fontSize: 13 },
       card: { width: 300, alignSelf: 'center', padding: 20, borderRadius: 8, cursor: 'auto', backgroundColor: colors.elbg },
       heading: { marginBottom: 8, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
