@@ -465,6 +465,7 @@ const byPath: Record<string, () => string> = {
   'common/app/miniapp/oto/icon_shopcar_grey.png': () => svg(56, 56, lines('shopping-cart', 4, 4, 48, '#B5B5B5', '#F1F1F1', 2)),
   'common/app/miniapp/oto/icon_close.png': () => svg(32, 32, lines('x', 2, 2, 28, '#959595', 'none', 2)),
   'common/app/miniapp/oto/merchant_float.png': () => entry('store-1'),
+  'common/app/miniapp/oto/shop_setting.png': smallIcon('settings', '#373737'),
   'common/app/miniapp/oto/share_project.png': () => entry('clipboard-list-2'),
   ...drawResults('zy/lucky/', ['full', 'revealing', 'invalid', 'lost', 'won']),
   ...drawResults('oto/lucky_', ['qiangwan', 'loading', 'invalid', 'fail', 'success']),

@@ -37,14 +37,12 @@ const titles = {
   NearbySearch: '搜索地址',
   CouponGoods: '可用商品',
   CouponShops: '可用店铺',
-  OtoShopIndex: '商家中心',
   EnterOne: '商家入驻',
   Payment: '支付入驻订单',
   Entersigning: '入驻签约',
   StoreClaim: '认领店铺',
   Auditresults: '审核结果',
   Busioverview_z: '店铺概览',
-  ShopAuthLogin: '商家登录',
 
   // merchants' onboarding
   Enteragreement: '入驻协议',
@@ -55,12 +53,7 @@ const titles = {
   Busioverview_o: '店铺概览',
 
   // the merchant's shop, wallet and marketing
-  OtoShopList: '选择店铺',
   ShopDataPage: '经营数据',
-  ShopSetting: '设置中心',
-  VoiceBroadcast: '语音播报',
-  SetupCenter: '账号中心',
-  ModifyPassword: '修改密码',
   ShopInfo: '店铺信息',
   ShopDetail: '店铺信息详情',
   ShopQRCode: '店铺二维码',

@@ -8,6 +8,6 @@ export function openMerchantCentre(isOtoShop: boolean) {
   runInAction(() => {
     appStore.isOtoShop = true;
   });
-  if (merchantSession.token) navigationService.goToRoute('OtoShopIndex');
-  else navigationService.goToRoute('ShopAuthLogin', { isOtoShop });
+  if (merchantSession.token) navigationService.openScreen('OtoShopIndex');
+  else navigationService.openScreen('ShopAuthLogin', { isOtoShop });
 }

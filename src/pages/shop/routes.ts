@@ -7,10 +7,18 @@ export const marketingRouteMap = {
 
 /** The merchant's back-office. */
 export const ShopRouteMap = {
+  // Neither is left by a swipe: the way back from both leads to the app's tabs.
+  ShopAuthLogin: { load: () => import('./login/ShopAuthLogin'), options: { gestureEnabled: false } },
+  OtoShopIndex: { load: () => import('./dashboard/OtoShopIndex'), options: { gestureEnabled: false } },
+  OtoShopList: { load: () => import('./login/OtoShopList') },
   ShopHomePage: { load: () => import('./ShopHomePage') },
   ShopBalancePage: { load: () => import('./wallet/ShopBalancePage') },
   ShopWithdrawalPage: { load: () => import('./wallet/ShopWithdrawalPage') },
   WithDrawSuccess: { load: () => import('./wallet/WithDrawSuccess') },
   AliPayInfo: { load: () => import('./wallet/AliPayInfo') },
+  ShopSetting: { load: () => import('./settings/ShopSetting') },
+  VoiceBroadcast: { load: () => import('./settings/VoiceBroadcast') },
+  SetupCenter: { load: () => import('./settings/SetupCenter') },
+  ModifyPassword: { load: () => import('./settings/ModifyPassword') },
   ...marketingRouteMap,
 } satisfies Record<string, RouteEntry>;
