@@ -8,6 +8,7 @@ export const sections: { key: string; title: string; load: () => Promise<{ defau
   { key: 'overlays', title: '弹层与提示', load: () => import('./overlays') },
   { key: 'prompts', title: '网页与提醒', load: () => import('./prompts') },
   { key: 'merchantKit', title: '商家组件', load: () => import('./merchantKit') },
+  { key: 'backOffice', title: '商家后台', load: () => import('./backOffice') },
   { key: 'signIn', title: '登录组件', load: () => import('./signIn') },
   { key: 'pictures', title: '图片与图标', load: () => import('./pictures') },
   { key: 'photos', title: '照片', load: () => import('./photos') },

@@ -97,15 +97,16 @@ type Sheet = 'city' | 'preview' | 'week' | 'date' | 'column';
 
 /** The row that merchants' forms are made of: a label, and at its right an input or a value that opens a picker. */
 export function ShopGoodsFormRow(props: ShopGoodsFormRowProps) {
-  const { title, isMark, textColor = colors.textColor66, content, rightIcon, isEdit, rightOnPress = noop } = props;
+  const { title, isMark, textColor = colors.textColor66, content, rightIcon, isEdit, rightOnPress } = props;
   const [sheet, setSheet] = useState<Sheet>();
   const side = { color: textColor };
 
+  const opens = !isEdit && Boolean(props.isCityPick || props.isWeenk || props.datePick || props.showPicker || rightOnPress);
   const open = () => {
     if (props.isCityPick) return setSheet('city');
     if (props.isWeenk) return setSheet('week');
     if (props.datePick) return setSheet('date');
-    if (!props.showPicker) return rightOnPress();
+    if (!props.showPicker) return rightOnPress?.();
     if (props.isFreight && !props.pickerList?.length) return Toast.show('请先添加物流模版');
     setSheet('column');
   };
@@ -122,7 +123,7 @@ export function ShopGoodsFormRow(props: ShopGoodsFormRowProps) {
   return (
     <View style={[styles.row, props.rowStyle]}>
       <View style={[styles.left, props.leftRowStyle]}>
-        <Text style={[styles.title, side]}>
+        <Text onPress={opens ? open : undefined} style={[styles.title, side]}>
           {isMark && <Text style={styles.sign}>* </Text>}
           {title}
         </Text>
@@ -133,9 +134,7 @@ export function ShopGoodsFormRow(props: ShopGoodsFormRowProps) {
           </Touchable>
         )}
       </View>
-      {isEdit ? (
-        <View style={styles.right}>{right}</View>
-      ) : (
+      {opens ? (
         <Touchable
           accessibilityRole="button"
           accessibilityLabel={`${title ?? ''} ${content ?? ''}`}
@@ -144,6 +143,8 @@ export function ShopGoodsFormRow(props: ShopGoodsFormRowProps) {
         >
           {right}
         </Touchable>
+      ) : (
+        <View style={styles.right}>{right}</View>
       )}
       <ModalLayer visible={sheet !== undefined} align="bottom" onBackdrop={() => setSheet(undefined)} onBack={() => setSheet(undefined)}>
         {sheet && <SheetContent {...props} sheet={sheet} close={() => setSheet(undefined)} />}

@@ -22,9 +22,7 @@ export default observer(function SetupCenter() {
     });
   }, []);
   const mayChange = !isShopRouteHidden('DataAccount');
-  const changePassword = () => {
-    if (mayChange) navigationService.goToRoute('ModifyPassword', { mobile: account?.mobile });
-  };
+  const changePassword = () => navigationService.goToRoute('ModifyPassword', { mobile: account?.mobile });
   return (
     <SafeAreaView>
       <ShopHeader title="设置中心" containerStyle={styles.white} />
@@ -35,7 +33,12 @@ export default observer(function SetupCenter() {
             <ShopGoodsFormRow title="账号角色" content={account.role} rowStyle={styles.last} />
           </View>
           <View style={styles.block}>
-            <ShopGoodsFormRow title="修改密码" rightIcon={mayChange} rightOnPress={changePassword} rowStyle={styles.last} />
+            <ShopGoodsFormRow
+              title="修改密码"
+              rightIcon={mayChange}
+              rightOnPress={mayChange ? changePassword : undefined}
+              rowStyle={styles.last}
+            />
           </View>
         </>
       ) : (
