@@ -25,6 +25,17 @@ it('an order is paid from the list, and its voucher copied; the way back leads p
   await text('我的订单').waitFor();
 });
 
+it('a payment from the wallet whose answer is lost leads to its result', async () => {
+  await findOrders('甜甜');
+  await text('甜甜烘焙（蔡锷路店）').click();
+  await text('付款').click();
+  await app.control('fail', { path: '/o2o/pay/submit', status: 504, isDone: true });
+  await press(/确认支付$/);
+  await label('请输入支付密码', -1).waitFor();
+  await app.page.keyboard.type('123456');
+  await text('支付结果').waitFor();
+});
+
 it('a failed first load of a voucher order offers another try, and no buttons of an order that is over', async () => {
   await findOrders('津市');
   await app.control('fail', { path: '/o2o/order/detail', status: 504 });

@@ -79,9 +79,13 @@ function createApp(kind: 'api' | 'shop', state: State, log: (line: string) => vo
       return c.body(null);
     }
     if (!failure.status && !failure.code) return next();
+    if (failure.isDone) {
+      await next();
+      c.res = undefined;
+    }
     const body = { code: failure.code ?? failure.status, data: null, message: failure.message ?? '服务器开小差了，请稍后再试' };
-    if (failure.status && failure.status !== 200) return Response.json(body, { status: failure.status });
-    return refuse(c, body.code ?? 500, body.message);
+    const isHttp = failure.status && failure.status !== 200;
+    c.res = isHttp ? Response.json(body, { status: failure.status }) : refuse(c, body.code ?? 500, body.message);
   });
 
   const answer = (handler: (call: MerchantCall) => unknown, signedIn: boolean) => async (c: Context<Env>) => {

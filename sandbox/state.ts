@@ -12,6 +12,8 @@ export interface Failure {
   message?: string | Record<string, string>;
   delay?: number;
   drop?: boolean;
+  /** The call is carried out, only its answer is lost. */
+  isDone?: boolean;
   times: number;
 }
 

@@ -4,6 +4,7 @@ import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useBackKey } from '~/feedback/useBackKey';
 import { payBridge } from '~/native/payBridge';
+import { noUser, userCenterApi } from '~/services/userCenterApi';
 import { appEvents } from '~/utils/appEvents';
 import { Cashier, type CashierProps } from './Cashier';
 
@@ -125,4 +126,47 @@ test('nothing is paid when the buyer asks to leave while the order is placed', a
   act(() => void jest.mocked(useBackKey).mock.lastCall?.[0]());
   await act(async () => place(true));
   expect(order.payFromBalance).not.toHaveBeenCalled();
+});
+
+test('a press waits for the balance and for whether there is a password; without an answer nothing is sent', async () => {
+  const ucenter = jest.spyOn(userCenterApi, 'getUserCenter').mockRejectedValueOnce({ message: '网络不佳' });
+  let tell = (_: string) => {};
+  const arrival = new Promise<string>(done => (tell = done));
+  isAsked = false;
+  open({ needsPassword: undefined, balance: undefined, readBalance: () => arrival });
+  expect(screen.queryByText(/余额/)).toBeNull();
+  await press();
+  expect(Toast.errorHandle).toHaveBeenCalledWith({ message: '网络不佳' });
+  ucenter.mockResolvedValueOnce({ ...noUser, has_pay_password: true });
+  await press();
+  expect(isAsked).toBe(false);
+  await act(async () => tell('80'));
+  expect(isAsked).toBe(true);
+  expect(order.payFromBalance).not.toHaveBeenCalled();
+});
+
+const lost = { code: 500, message: '网络不佳' };
+
+test('a payment whose answer was lost leads to its result when the server has booked it', async () => {
+  order.payFromBalance.mockRejectedValue(lost);
+  order.isPaid.mockResolvedValue(true);
+  open();
+  await press();
+  await pass(500);
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
+  expect(Toast.errorHandle).not.toHaveBeenCalled();
+});
+
+test('after a lost answer nothing more is sent until the server has told whether it was paid', async () => {
+  order.payFromBalance.mockRejectedValue(lost);
+  order.isPaid.mockRejectedValue(lost);
+  open({ needsPassword: true });
+  await act(async () => typePassword('123456'));
+  await act(async () => typePassword('123456'));
+  expect(order.payFromBalance).toHaveBeenCalledTimes(1);
+  order.isPaid.mockResolvedValue(true);
+  await act(async () => typePassword('123456'));
+  await pass(500);
+  expect(order.payFromBalance).toHaveBeenCalledTimes(1);
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
 });

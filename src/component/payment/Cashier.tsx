@@ -1,9 +1,12 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useScreen } from '~/core/useScreen';
+import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { payBridge } from '~/native/payBridge';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
+import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { type Amount, money, plainMoney } from '~/utils/money';
@@ -15,6 +18,15 @@ import { usePaymentReturn } from './usePaymentReturn';
 
 const wallet = 0;
 
+async function underLoading<T>(answer: Promise<T>) {
+  Loading.show();
+  try {
+    return await answer;
+  } finally {
+    Loading.hide();
+  }
+}
+
 export interface MethodRows {
   offered: PaymentSwitch;
   chosen?: PayMethod;
@@ -23,8 +35,11 @@ export interface MethodRows {
 
 export interface CashierProps {
   price: Amount;
-  balance: Amount;
-  needsPassword: boolean;
+  /** Nothing while it is on its way: a press then waits for `readBalance`. */
+  balance?: Amount;
+  readBalance?: () => Promise<Amount>;
+  /** Whether the server asks for the payment password, where it has said so with the order. Otherwise the user's own record tells. */
+  needsPassword?: boolean;
   /** What is said when the balance is too low and no password is asked for. Without it the server decides. */
   lowBalanceText?: string;
   /** Chosen when the operator offers no method at all. */
@@ -35,7 +50,7 @@ export interface CashierProps {
   /** Fulfil with what the payment app is handed; with nothing when there is nothing to hand over. */
   askAlipay: () => Promise<string | undefined>;
   askWeChat: () => Promise<WxPayAnswer | undefined>;
-  /** Asks the server after a return from the payment app. */
+  /** Asks the server, after a return from the payment app and when the answer to a payment was lost. */
   isPaid: () => Promise<boolean>;
   onPaid: () => void;
   onLeave: () => void;
@@ -59,6 +74,7 @@ export interface CashierProps {
 export function Cashier({
   price,
   balance,
+  readBalance,
   needsPassword,
   lowBalanceText,
   lastResort,
@@ -82,6 +98,8 @@ export function Cashier({
   const [isHandedOff, setIsHandedOff] = useState(false);
   const isBusy = useRef(false);
   const lastPayment = useRef(Number.NEGATIVE_INFINITY);
+  /** A payment from the wallet got no answer: it may have been booked. */
+  const isUnsure = useRef(false);
 
   const show = (next: CashierLayer) => {
     layerNow.current = next;
@@ -103,12 +121,21 @@ export function Cashier({
     isBusy.current = false;
   };
 
-  const payFromBalance = async (password: string) => {
-    await order.payFromBalance(password);
+  const showSuccess = async () => {
     Toast.show('支付成功', { duration: 1000 });
     show(undefined);
     await new Promise(seen => setTimeout(seen, successTime));
     finish();
+  };
+
+  const payFromBalance = async (password: string) => {
+    try {
+      await order.payFromBalance(password);
+    } catch (error) {
+      isUnsure.current = hasNoAnswer(error);
+      if (!isUnsure.current || !(await order.isPaid().catch(() => false))) throw error;
+    }
+    await showSuccess();
   };
 
   const payByApp = async (app: PayMethod) => {
@@ -119,29 +146,44 @@ export function Cashier({
     else if (request) handToWeChat(request);
   };
 
+  const pay = async (by: PayMethod, password = '') => {
+    // Nothing is paid twice: as long as the server can't tell, nothing more is sent.
+    if (isUnsure.current && (await order.isPaid())) return showSuccess();
+    isUnsure.current = false;
+    await (by === wallet ? payFromBalance(password) : payByApp(by));
+  };
+
   const payWithPassword = async (password: string) => {
     try {
-      await payFromBalance(password);
+      await pay(wallet, password);
     } catch (error) {
       if (screen.isOnTop() && layerNow.current !== 'leave') show('password');
       throw error;
     }
   };
 
+  /** Whether the wallet asks for the password; nothing when it holds too little. */
+  const checkWallet = async () => {
+    const user = needsPassword === undefined && !userStore.isKnown ? await underLoading(userStore.known()) : userStore.userinfo;
+    const asksPassword = needsPassword ?? user.has_pay_password;
+    const held = balance ?? (readBalance && (await underLoading(readBalance())));
+    const refusal = asksPassword ? '余额不足，请选择其他支付方式' : lowBalanceText;
+    if (!refusal || money(held).gte(money(price))) return asksPassword;
+    Toast.show(refusal);
+    return undefined;
+  };
+
   const press = async () => {
     if (Date.now() - lastPayment.current < pressLock) return;
     if (method === undefined) return Toast.show('请选择支付方式');
-    const asksPassword = method === wallet && needsPassword;
-    if (method === wallet && money(balance).lt(money(price))) {
-      const refusal = asksPassword ? '余额不足，请选择其他支付方式' : lowBalanceText;
-      if (refusal) return Toast.show(refusal);
-    }
-    if (order.prepare && !(await order.prepare(method))) return;
+    const asksPassword = method === wallet && (await checkWallet());
+    if (asksPassword === undefined) return;
+    if (order.prepare && !(await underLoading(order.prepare(method)))) return;
     // The buyer may be leaving by now.
     if (!screen.isOnTop() || layerNow.current) return;
     if (asksPassword) return show('password');
     lastPayment.current = Date.now();
-    await (method === wallet ? payFromBalance('') : payByApp(method));
+    await pay(method);
   };
 
   return (

@@ -5,7 +5,8 @@ import { PayMethodRows } from './PayMethodRows';
 import type { PayMethod, PaymentSwitch } from './payMethods';
 
 interface PayMethodListProps {
-  balance: Amount;
+  /** Nothing while it is on its way. */
+  balance?: Amount;
   price: Amount;
   /** The rows shown. */
   payType: PaymentSwitch;
@@ -14,11 +15,13 @@ interface PayMethodListProps {
 }
 
 export function PayMethodList({ balance, price, payType, show, changeshow }: PayMethodListProps) {
-  const coversPrice = money(balance).gte(money(price));
+  const coversPrice = balance === undefined || money(balance).gte(money(price));
   const wallet = (
     <Text>
       {'钱包 \u2003'}
-      <Text style={{ color: colors.theme }}>{`${coversPrice ? '余额' : '余额不足，余额'}${plainMoney(balance)}`}</Text>
+      {balance !== undefined && (
+        <Text style={{ color: colors.theme }}>{`${coversPrice ? '余额' : '余额不足，余额'}${plainMoney(balance)}`}</Text>
+      )}
     </Text>
   );
   return <PayMethodRows offered={payType} wallet={wallet} coversPrice={coversPrice} hasOffMark chosen={show} onChoose={changeshow} />;

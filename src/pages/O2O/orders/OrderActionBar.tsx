@@ -13,7 +13,6 @@ import { detailButtons, type OrderButton } from './orderButtons';
 
 interface OrderActionBarProps {
   order: OtoOrder;
-  hasPayPassword?: boolean;
   /** Loads the order again. */
   refresh: () => unknown;
 }
@@ -22,7 +21,7 @@ const highlighted: OrderButton[] = ['付款', '确认服务', '确认收货'];
 const isHighlighted = (button: OrderButton) => highlighted.includes(button);
 
 /** At the foot of an order's own screen: what can be done with it, one thing at a time. */
-export function OrderActionBar({ order, hasPayPassword, refresh }: OrderActionBarProps) {
+export function OrderActionBar({ order, refresh }: OrderActionBarProps) {
   const screen = useScreen();
   const perform = useAsyncLock();
   const { id: order_id, status, category } = order;
@@ -54,7 +53,6 @@ export function OrderActionBar({ order, hasPayPassword, refresh }: OrderActionBa
         ...unpaidOrder(order),
         pay_amount: order.amount,
         remain_time: order.payable_time,
-        set_pay_password: hasPayPassword,
       }),
     修改地址: () => navigationService.goToRoute('OtoChangeAddress', { receiver_address: order.receiver_address, order_id }),
     商家配送信息: logistics,

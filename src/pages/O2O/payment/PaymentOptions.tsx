@@ -14,6 +14,7 @@ export interface PaymentOptionsParams {
   pay_amount: Amount;
   /** Asked for when it is missing or 0. */
   balance_amount?: Amount;
+  /** As the server said with the order. */
   set_pay_password?: boolean | number;
   order_id: number;
   /** The order's category, by which the buyer finds it after leaving. */
@@ -39,7 +40,8 @@ const project = 7;
 export default function PaymentOptions({ route }: { route: { params: PaymentOptionsParams } }) {
   const screen = useScreen();
   const { order_no, order_type, order_id, TYPES, category, isHot, isLuck, shopLen, ...params } = route.params;
-  const balance = useBalance(params.balance_amount);
+  const wallet = useBalance(params.balance_amount);
+  const { set_pay_password } = params;
   const pay = (pay_method: number, mix_type: number, password = '') => ({ order_type, order_no, pay_method, mix_type, password });
 
   const showResult = () => {
@@ -62,8 +64,8 @@ export default function PaymentOptions({ route }: { route: { params: PaymentOpti
   return (
     <Cashier
       price={params.pay_amount}
-      balance={balance}
-      needsPassword={Number(params.set_pay_password) === 1}
+      {...wallet}
+      needsPassword={set_pay_password === undefined ? undefined : Number(set_pay_password) === 1}
       lowBalanceText="请选择支付方式"
       payFromBalance={password => orderPaySubmit(pay(3, 1, password))}
       askAlipay={() => orderPaySubmit<string>(pay(1, 1), { needDecrypt: false })}

@@ -1,13 +1,10 @@
-import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { Cashier } from '~/component/payment/Cashier';
 import { useBalance } from '~/component/payment/useBalance';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import type { WxPayAnswer } from '~/services/otoOrderApi';
+import { getProjectDetail, type WxPayAnswer } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
-import { useKnownUser } from '~/stores/useKnownUser';
-import { userStore } from '~/stores/userStore';
 import { localOrdersChanged } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
@@ -25,14 +22,21 @@ interface PaymentShareOrojectParams {
 
 const paid = 2;
 
+/** How many instalments the server holds for paid. */
+async function paidInstalments(order_id: number) {
+  const { status, pay_type, final_pay, final_num, is_pay } = await getProjectDetail({ order_id });
+  if (Number(status) === paid || final_pay) return Number.POSITIVE_INFINITY;
+  return Number(pay_type) === 2 ? Number(final_num) || 0 : Number(Boolean(is_pay));
+}
+
 /** Takes the payment of a shared project's order, or of its next instalment. */
-export default observer(function PaymentShareOroject({ route }: { route: { params: PaymentShareOrojectParams } }) {
+export default function PaymentShareOroject({ route }: { route: { params: PaymentShareOrojectParams } }) {
   const screen = useScreen();
   const { order_no, price, order_id, pageType } = route.params;
-  const balance = useBalance();
+  const wallet = useBalance();
+  /** Of the payment in another app. */
   const tr_no = useRef('');
-  useEffect(() => void userStore.getUserInfo(), []);
-  useKnownUser();
+  const paidBefore = useRef<number>(undefined);
 
   const ask = async (pay_method: number) => {
     const payment = await projectOrderApi.projectToPay({ order_no, password: '', pay_method });
@@ -40,7 +44,15 @@ export default observer(function PaymentShareOroject({ route }: { route: { param
     return payment.str;
   };
 
+  const payFromBalance = async (password: string) => {
+    // If the answer gets lost, only this tells whether the instalment was paid; a second payment would be for the next one.
+    paidBefore.current ??= await paidInstalments(order_id);
+    tr_no.current = '';
+    await projectOrderApi.projectToPay({ order_no, password, pay_method: 4 });
+  };
+
   const isPaid = async () => {
+    if (!tr_no.current) return (await paidInstalments(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY);
     const status = await projectOrderApi.projectOrderStatus({ tr_no: tr_no.current }).catch(Toast.errorHandle);
     if (status !== paid) return false;
     Toast.show('支付成功', { duration: 1000 });
@@ -50,9 +62,8 @@ export default observer(function PaymentShareOroject({ route }: { route: { param
   return (
     <Cashier
       price={price}
-      balance={balance}
-      needsPassword={userStore.userinfo.has_pay_password}
-      payFromBalance={password => projectOrderApi.projectToPay({ order_no, password, pay_method: 4 })}
+      {...wallet}
+      payFromBalance={payFromBalance}
       askAlipay={() => ask(1)}
       askWeChat={async () => {
         const text = await ask(2);
@@ -68,4 +79,4 @@ export default observer(function PaymentShareOroject({ route }: { route: { param
       onLeave={() => (pageType === 'detail' ? screen.close() : screen.replace('ShareDetailOrder', { id: order_id }))}
     />
   );
-});
+}

@@ -83,7 +83,7 @@ export const OrderDetailFrame = observer(function OrderDetailFrame(props: OrderD
         ) : (
           <ScrollView contentContainerStyle={styles.content}>{content}</ScrollView>
         )}
-        {renderFoot?.(shown) || <OrderActionBar order={shown} hasPayPassword={store.hasPayPassword} refresh={store.reload} />}
+        {renderFoot?.(shown) || <OrderActionBar order={shown} refresh={store.reload} />}
       </>
     );
   };

@@ -1,12 +1,9 @@
 import { Toast } from '~/feedback/Toast';
 import { otoOrderOf, otoOrderService } from '~/services/otoOrderService';
-import { userCenterApi } from '~/services/userCenterApi';
-import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { OrderDetailStore } from './OrderDetailStore';
 
 const read = jest.spyOn(otoOrderService, 'fetchOrderDetails');
-const readUser = jest.spyOn(userCenterApi, 'getUserCenter');
 const emit = jest.spyOn(appEvents, 'emit').mockReturnValue();
 
 const order = (status: string, refund_status = '0') =>
@@ -15,7 +12,6 @@ const order = (status: string, refund_status = '0') =>
 beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(Toast, 'errorHandle').mockReturnValue();
-  readUser.mockRejectedValue({ message: '超时' });
 });
 
 test('an answer from before a cancellation comes too late', async () => {
@@ -52,10 +48,9 @@ test("the lists hear of a merchant's decision, not of an open request", async ()
   expect(emit).toHaveBeenCalledWith('RefreshOTOOrderList', {});
 });
 
-test('whether there is a payment password is known from before while the user centre fails', async () => {
-  Object.assign(userStore, { isKnown: true, userinfo: { ...userStore.userinfo, has_pay_password: true } });
+test('the order is loaded though what comes before it fails', async () => {
   read.mockResolvedValue(order('10'));
   const store = new OrderDetailStore(7, { prepare: () => Promise.reject(new Error()) });
   await store.open();
-  expect(store).toMatchObject({ hasPayPassword: true, order: { status: '10' } });
+  expect(store).toMatchObject({ order: { status: '10' } });
 });

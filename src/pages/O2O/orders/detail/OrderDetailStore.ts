@@ -1,10 +1,8 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { appStore } from '~/core/appStore';
-import { Toast } from '~/feedback/Toast';
 import { OtoGoodsRefundStatus, OtoOrderCategory } from '~/services/otoOrderCodes';
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoOrder } from '~/services/otoOrderTypes';
-import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
 
@@ -43,13 +41,7 @@ export class OrderDetailStore {
     );
   }
 
-  /** Whether the cashier asks for the payment password; nothing while that isn't known. */
-  get hasPayPassword() {
-    return userStore.isKnown ? userStore.userinfo.has_pay_password : undefined;
-  }
-
   async open() {
-    userStore.known().catch(Toast.errorHandle);
     await this.options.prepare?.().catch(() => {});
     await this.load();
   }
