@@ -61,10 +61,6 @@ const titles = {
   HtmlView: '图文详情',
   SeverCatagory: '服务类目',
   ApplyServer: '申请服务',
-  PromoTaskList: '推广任务',
-  PromotionDetails: '推广明细',
-  AddTaskPage: '发布推广任务',
-  PromoteSelectGoods: '选择推广商品',
   TestComp: '测试页',
 
   // the merchant's goods

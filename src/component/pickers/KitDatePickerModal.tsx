@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { noop } from '~/config/constants';
 import { dayWheels, timeWheels, withinBounds } from './dateWheels';
 import { WheelColumn } from './WheelColumn';
@@ -12,6 +12,8 @@ export interface KitDatePickerModalProps {
   minimumDate?: Date;
   maximumDate?: Date;
   pickerTitle?: string;
+  /** In place of the title. */
+  head?: ReactNode;
   sureClick?: (date: Date) => void;
 }
 
@@ -24,6 +26,7 @@ export function KitDatePickerModal({
   minimumDate,
   maximumDate,
   pickerTitle = '',
+  head,
   sureClick = noop,
 }: KitDatePickerModalProps) {
   const [opened] = useState(() => new Date());
@@ -32,7 +35,7 @@ export function KitDatePickerModal({
   const [date, setDate] = useState(() => withinBounds(nowDate ?? opened, bounds));
   const wheels = [...(mode === 'time' ? [] : dayWheels(date, bounds)), ...(mode === 'date' ? [] : timeWheels(date, hour12))];
   return (
-    <WheelSheet title={pickerTitle} onConfirm={() => sureClick(date)}>
+    <WheelSheet title={pickerTitle} head={head} onConfirm={() => sureClick(date)}>
       {wheels.map(({ key, items, index, turn }) => (
         <WheelColumn
           key={key}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -6,18 +7,22 @@ import { Touchable } from '~/theme/Touchable';
 
 export interface PickerSheetBarProps {
   title?: string;
+  /** In place of the title. */
+  head?: ReactNode;
   confirmColor?: string;
   onConfirm: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The head of a picker's sheet: its title and "确定". */
-export function PickerSheetBar({ title, confirmColor = colors.font, onConfirm, style }: PickerSheetBarProps) {
+export function PickerSheetBar({ title, head, confirmColor = colors.font, onConfirm, style }: PickerSheetBarProps) {
   return (
     <View style={[styles.bar, style]}>
-      <Text numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
+      {head ?? (
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      )}
       <Touchable accessibilityRole="button" hitSlop={10} onPress={onConfirm} containerStyle={styles.confirm}>
         <Text style={[styles.confirmText, { color: confirmColor }]}>确定</Text>
       </Touchable>

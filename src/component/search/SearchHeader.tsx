@@ -16,6 +16,8 @@ interface SearchHeaderProps {
   onSearch: () => void;
   onBack: () => void;
   placeholder: string;
+  /** False: only the keyboard's key searches. */
+  hasButton?: boolean;
   /** After the button. */
   children?: ReactNode;
 }
@@ -28,6 +30,7 @@ export const SearchHeader = ({
   onSearch,
   onBack,
   placeholder,
+  hasButton = true,
   children,
 }: SearchHeaderProps) => (
   <SimpleHeader
@@ -60,9 +63,11 @@ export const SearchHeader = ({
     }
     rightComponent={
       <View style={styles.tools}>
-        <Touchable accessibilityRole="button" onPress={onSearch} containerStyle={styles.button}>
-          <Text style={styles.buttonText}>搜索</Text>
-        </Touchable>
+        {hasButton && (
+          <Touchable accessibilityRole="button" onPress={onSearch} containerStyle={styles.button}>
+            <Text style={styles.buttonText}>搜索</Text>
+          </Touchable>
+        )}
         {children}
       </View>
     }

@@ -3,6 +3,10 @@ import type { RouteEntry } from '~/core/routeTypes';
 /** Discounts, promotion tasks, and how new activity goods begin. */
 export const marketingRouteMap = {
   PayDiscountPage: { load: () => import('./discount/PayDiscountPage'), options: { gestureEnabled: false } },
+  PromoTaskList: { load: () => import('./promotion/PromoTaskList') },
+  PromotionDetails: { load: () => import('./promotion/PromotionDetails') },
+  AddTaskPage: { load: () => import('./promotion/AddTaskPage') },
+  PromoteSelectGoods: { load: () => import('./promotion/PromoteSelectGoods') },
 } satisfies Record<string, RouteEntry>;
 
 /** The merchant's back-office. */

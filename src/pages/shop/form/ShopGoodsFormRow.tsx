@@ -103,6 +103,7 @@ export function ShopGoodsFormRow(props: ShopGoodsFormRowProps) {
 
   const opens = !isEdit && Boolean(props.isCityPick || props.isWeenk || props.datePick || props.showPicker || rightOnPress);
   const open = () => {
+    if (props.readOnly) return;
     if (props.isCityPick) return setSheet('city');
     if (props.isWeenk) return setSheet('week');
     if (props.datePick) return setSheet('date');
