@@ -32,7 +32,7 @@ export function PromoCategoryModal({ modalVisible, items, onConfirm, onClose }: 
             </Touchable>
           }
           rightComponent={
-            <Touchable accessibilityRole="button" onPress={() => onConfirm(chosen)} containerStyle={styles.side}>
+            <Touchable accessibilityRole="button" onPress={() => onConfirm(chosen)} containerStyle={[styles.side, styles.right]}>
               <Text style={styles.chosenText}>确定</Text>
             </Touchable>
           }
@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
   panel: { maxHeight: '80%', paddingTop: statusBarHeight(), backgroundColor: colors.elbg, cursor: 'auto' },
   white: { backgroundColor: colors.elbg },
   side: { height: '100%', minWidth: 40, justifyContent: 'center' },
+  right: { alignItems: 'flex-end' },
   chips: { padding: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   chip: { maxWidth: '100%', height: 34, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 17, backgroundColor: colors.minebg },
   chosen: { backgroundColor: '#FDEEEA' },

@@ -51,7 +51,7 @@ interface PickedGoods {
 const everyCategory: ShopGoodsCategory = { title: '全部', id: 0 };
 
 /** Where a merchant picks the goods of a promotion task. */
-export default function PromoteSelectGoods() {
+export default observer(function PromoteSelectGoods() {
   const screen = useScreen();
   const [stores] = useState(() => kinds.map(goodsStore));
   const [filters, setFilters] = useState<Filters>({ title: '', category_id: 0 });
@@ -98,9 +98,10 @@ export default function PromoteSelectGoods() {
         renderTabBar={bar => <KitUnderlineTabBar {...bar} activeColor={colors.theme} backgroundColor={colors.elbg} />}
         renderPage={index => {
           const store = stores[index];
-          return store && <PromoteGoodsList store={store} tab={index} pick={pick} onPick={setPick} onConfirm={confirm} />;
+          return store && <PromoteGoodsList store={store} tab={index} pick={pick} onPick={setPick} />;
         }}
       />
+      {Boolean(stores[tab]?.rows.length) && <BottomBar text="确认选择" onPress={confirm} />}
       <PromoCategoryModal
         modalVisible={isChoosing}
         items={categories}
@@ -112,19 +113,18 @@ export default function PromoteSelectGoods() {
       />
     </SafeAreaView>
   );
-}
+});
 
 interface PromoteGoodsListProps {
   store: ReturnType<typeof goodsStore>;
   tab: number;
   pick?: PickedGoods;
   onPick: (pick?: PickedGoods) => void;
-  onConfirm: () => void;
 }
 
 const keyOf = ({ id }: MerchantGoods) => String(id);
 
-const PromoteGoodsList = observer(function PromoteGoodsList({ store, tab, pick, onPick, onConfirm }: PromoteGoodsListProps) {
+const PromoteGoodsList = observer(function PromoteGoodsList({ store, tab, pick, onPick }: PromoteGoodsListProps) {
   const picked = pick?.tab === tab ? pick.goods.id : undefined;
   const renderGoods = useCallback<ListRenderItem<MerchantGoods>>(
     ({ item, index }) => {
@@ -147,21 +147,17 @@ const PromoteGoodsList = observer(function PromoteGoodsList({ store, tab, pick, 
     },
     [picked, onPick, tab],
   );
-  const count = store.rows.length;
   return (
-    <>
-      <PagedList
-        store={store}
-        renderItem={renderGoods}
-        keyExtractor={keyOf}
-        extraData={picked}
-        onEndReachedThreshold={0.3}
-        empty={<EmptyView hitText="暂无相关商品" />}
-        end={count > 10 ? '暂无更多数据~' : null}
-        style={styles.list}
-      />
-      {count > 0 && <BottomBar text="确认选择" onPress={onConfirm} />}
-    </>
+    <PagedList
+      store={store}
+      renderItem={renderGoods}
+      keyExtractor={keyOf}
+      extraData={picked}
+      onEndReachedThreshold={0.3}
+      empty={<EmptyView hitText="暂无相关商品" />}
+      end={store.rows.length > 10 ? '暂无更多数据~' : null}
+      style={styles.list}
+    />
   );
 });
 

@@ -153,5 +153,5 @@ const styles = StyleSheet.create({
   number: { fontSize: 16, lineHeight: 24 },
   times: { marginTop: 12, paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.lineTip },
   time: { minHeight: 26, flexDirection: 'row', alignItems: 'center' },
-  label: { width: 68, fontSize: 13, color: colors.content },
+  label: { width: 68, fontSize: 13, lineHeight: 18, color: colors.content },
 });

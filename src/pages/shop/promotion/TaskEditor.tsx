@@ -156,7 +156,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
           content={form.status}
           pickerTitle="选择任务状态"
           pickerList={states}
-          onComfig={index => change({ status: states[index] })}
+          onComfig={(index: number) => change({ status: states[index] })}
         />
         <ShopGoodsFormRow
           isMark
@@ -203,7 +203,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
           content={form.level_name || baseLevel}
           pickerTitle="选择会员等级"
           pickerList={levels?.map(({ name }) => name)}
-          onComfig={index => change({ level_name: levels?.[index]?.name })}
+          onComfig={(index: number) => change({ level_name: levels?.[index]?.name })}
         />
       </View>
       <View style={styles.block}>
