@@ -1,0 +1,105 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '~/component/buttons/Button';
+import { CaptureFrame, CapturePicture } from '~/component/CaptureFrame';
+import { ShopHeader } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { Loading } from '~/feedback/Loading';
+import { Toast } from '~/feedback/Toast';
+import { saveImgToAlbum } from '~/native/media';
+import { requestWriteStorage } from '~/native/permissions';
+import { type ShopProfile, shopDataService } from '~/services/shopDataService';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { Loaded } from '../Loaded';
+
+/** The code by which customers pay their bill in the shop, as a poster. */
+export default function ShopQRCode() {
+  return (
+    <SafeAreaView>
+      <ShopHeader title="买单二维码" containerStyle={styles.white} />
+      <Loaded load={() => shopDataService.getShopInfo()}>
+        {profile => (profile.mini_app.mini_app_qrcode ? <SavablePoster profile={profile} /> : null)}
+      </Loaded>
+    </SafeAreaView>
+  );
+}
+
+const size = { width: px2dp._px2dp(562), height: px2dp._px2dp(680) };
+
+function SavablePoster({ profile }: { profile: ShopProfile }) {
+  const [isSaving, setSaving] = useState(false);
+  return (
+    <View style={styles.page}>
+      <View style={size}>
+        <Poster profile={profile} />
+      </View>
+      <Button text="保存到相册" onPress={() => setSaving(true)} style={styles.button} textStyle={styles.buttonText} />
+      {isSaving && <PosterCapture profile={profile} onEnd={() => setSaving(false)} />}
+    </View>
+  );
+}
+
+/** Puts one picture of the poster into the album. */
+function PosterCapture({ profile, onEnd }: { profile: ShopProfile; onEnd: () => void }) {
+  useEffect(() => {
+    Loading.show();
+    return Loading.hide;
+  }, []);
+  const save = async (fromUrl: string) => {
+    // The phone's own dialog has told why it isn't permitted.
+    if (await requestWriteStorage()) Toast.show((await saveImgToAlbum({ fromUrl })) ? '图片已保存至相册' : failure);
+    onEnd();
+  };
+  const fail = () => {
+    Toast.show(failure);
+    onEnd();
+  };
+  return (
+    <CaptureFrame {...size} onCapture={save} onError={fail}>
+      <Poster profile={profile} />
+    </CaptureFrame>
+  );
+}
+
+const failure = '保存失败，请检查权限';
+
+const Poster = ({ profile: { name, mini_app } }: { profile: ShopProfile }) => (
+  <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.frame}>
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <CapturePicture source={mini_app.mini_app_logo} style={styles.appLogo} />
+        <Text numberOfLines={1} style={styles.appName}>
+          {mini_app.mini_app_name}
+        </Text>
+      </View>
+      <View style={styles.code}>
+        <CapturePicture source={mini_app.mini_app_qrcode} style={styles.codePicture} />
+        <CapturePicture source={mini_app.shop_logo} style={styles.shopLogo} />
+      </View>
+      <Text numberOfLines={1} style={styles.shopName}>
+        {name}
+      </Text>
+    </View>
+  </LinearGradient>
+);
+
+const styles = StyleSheet.create(
+  px2dp({
+    white: { backgroundColor: colors.elbg },
+    page: { flex: 1, paddingTop: 60, alignItems: 'center' },
+    frame: { width: 562, height: 680, padding: 20 },
+    card: { flex: 1, padding: 20, alignItems: 'center', backgroundColor: colors.elbg },
+    head: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+    appLogo: { width: 66, height: 66, borderRadius: 33 },
+    appName: { flex: 1, marginLeft: 10, fontSize: 14, color: '#000' },
+    code: { width: 400, height: 400, marginVertical: 30, alignItems: 'center', justifyContent: 'center' },
+    codePicture: { position: 'absolute', width: 400, height: 400 },
+    shopLogo: { width: 180, height: 180, borderRadius: 90 },
+    shopName: { fontSize: 15, fontWeight: 'bold' },
+    button: { width: 550, height: 80, marginTop: 68, borderRadius: 40, backgroundColor: colors.theme },
+    buttonText: { color: '#fff' },
+  }),
+);
