@@ -28,13 +28,15 @@ export const LuckyParticipants = memo(function LuckyParticipants({ data, totalNu
       </Card>
     );
   const button = (text: string, reset: boolean) => (
-    <Touchable accessibilityRole="button" onPress={() => getJoinUsers(reset)} containerStyle={styles.button}>
-      <Text style={styles.buttonText}>{text}</Text>
+    <Touchable accessibilityRole="button" onPress={() => getJoinUsers(reset)} containerStyle={[styles.button, reset && styles.grey]}>
+      <Text style={[styles.buttonText, reset && styles.greyText]}>{text}</Text>
     </Touchable>
   );
   return (
     <Card>
-      <Text style={styles.title}>{totalNum} 位参与者</Text>
+      <Text style={styles.title}>
+        <Text style={styles.count}>{totalNum}</Text> 位参与者
+      </Text>
       <View style={styles.grid}>
         {data.map(({ avatar }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a participant is known by nothing else
@@ -58,8 +60,11 @@ const styles = StyleSheet.create(
     grid: { marginTop: 12, flexDirection: 'row', flexWrap: 'wrap' },
     cell: { width: '12.5%', paddingVertical: 8, alignItems: 'center' },
     avatar: { width: 64, height: 64, borderRadius: 32 },
-    buttons: { flexDirection: 'row', justifyContent: 'center' },
-    button: { paddingTop: 20, paddingHorizontal: 30 },
+    count: { color: colors.theme },
+    buttons: { flexDirection: 'row', justifyContent: 'center', gap: px2dp._px2dp(24) },
+    button: { marginTop: 20, paddingVertical: 10, paddingHorizontal: 30, borderWidth: 1, borderRadius: 30, borderColor: colors.theme },
+    grey: { borderColor: colors.lineColor },
     buttonText: { fontSize: 13, color: colors.theme },
+    greyText: { color: colors.content },
   }),
 );

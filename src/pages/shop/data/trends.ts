@@ -1,5 +1,5 @@
 import type { ShopDataPeriod, ShopDataReport } from '~/services/shopDataService';
-import type { Amount } from '~/utils/money';
+import type { Amount } from '~/services/userCenterTypes';
 
 /** In the order of their tabs: the first one is period 1. */
 export const periods = ['昨日', '今日', '近7日', '近30日', '本周', '本月'] as const;
