@@ -52,17 +52,6 @@ const titles = {
   Todayorder: '今日订单',
   Busioverview_o: '店铺概览',
 
-  // the merchant's shop, wallet and marketing
-  ShopDataPage: '经营数据',
-  ShopInfo: '店铺信息',
-  ShopDetail: '店铺信息详情',
-  ShopQRCode: '店铺二维码',
-  ShopMapPreview: '店铺地图',
-  HtmlView: '图文详情',
-  SeverCatagory: '服务类目',
-  ApplyServer: '申请服务',
-  TestComp: '测试页',
-
   // the merchant's goods
   GoodsMarket: '商品管理',
   GoodsDetails: '编辑商品',
