@@ -30,38 +30,43 @@ export default function ShopQRCode() {
 const size = { width: px2dp._px2dp(562), height: px2dp._px2dp(680) };
 
 function SavablePoster({ profile }: { profile: ShopProfile }) {
-  const [isSaving, setSaving] = useState(false);
+  const [isCapturing, setCapturing] = useState(false);
+  const save = async (fromUrl: string) => {
+    setCapturing(false);
+    // The phone has told itself why it isn't permitted.
+    if (!(await requestWriteStorage())) return;
+    Loading.show();
+    const isSaved = await saveImgToAlbum({ fromUrl });
+    Loading.hide();
+    Toast.show(isSaved ? '图片已保存至相册' : failure);
+  };
+  const fail = () => {
+    setCapturing(false);
+    Toast.show(failure);
+  };
   return (
     <View style={styles.page}>
       <View style={size}>
         <Poster profile={profile} />
       </View>
-      <Button text="保存到相册" onPress={() => setSaving(true)} style={styles.button} textStyle={styles.buttonText} />
-      {isSaving && <PosterCapture profile={profile} onEnd={() => setSaving(false)} />}
+      <Button text="保存到相册" onPress={() => setCapturing(true)} style={styles.button} textStyle={styles.buttonText} />
+      {isCapturing && (
+        <CaptureFrame {...size} onCapture={save} onError={fail}>
+          <Busy />
+          <Poster profile={profile} />
+        </CaptureFrame>
+      )}
     </View>
   );
 }
 
-/** Puts one picture of the poster into the album. */
-function PosterCapture({ profile, onEnd }: { profile: ShopProfile; onEnd: () => void }) {
+/** The busy overlay, for as long as this is drawn. */
+function Busy() {
   useEffect(() => {
     Loading.show();
     return Loading.hide;
   }, []);
-  const save = async (fromUrl: string) => {
-    // The phone's own dialog has told why it isn't permitted.
-    if (await requestWriteStorage()) Toast.show((await saveImgToAlbum({ fromUrl })) ? '图片已保存至相册' : failure);
-    onEnd();
-  };
-  const fail = () => {
-    Toast.show(failure);
-    onEnd();
-  };
-  return (
-    <CaptureFrame {...size} onCapture={save} onError={fail}>
-      <Poster profile={profile} />
-    </CaptureFrame>
-  );
+  return null;
 }
 
 const failure = '保存失败，请检查权限';

@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 46, paddingVertical: 8, flexDirection: 'row', alignItems: 'center' },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.lineTip },
   head: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  label: { fontSize: 14 },
+  label: { fontSize: 14, lineHeight: 20 },
   remove: { fontSize: 14, color: colors.theme },
   choice: { flex: 1, fontSize: 14, lineHeight: 20 },
   hint: { color: colors.content },
