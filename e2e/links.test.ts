@@ -98,8 +98,8 @@ it('opens what needs the position only for a user who grants it', async () => {
 });
 
 const entryScreens = {
-  自营: ['商家入驻', '入驻签约', '审核结果'],
-  本地: ['商家入驻', '支付入驻订单', '认领店铺', '审核结果'],
+  自营: ['商家入驻', '入驻签约', '审核中'],
+  本地: ['商家入驻', '支付入驻订单', '认领店铺', '审核中'],
 };
 
 for (const [subject, screens] of Object.entries(entryScreens)) {
@@ -111,7 +111,7 @@ for (const [subject, screens] of Object.entries(entryScreens)) {
         await app.page.getByText(`入驻步骤 ${index} → ${index + 1}`).waitFor();
       }
       await text(`商家入驻（${subject}）`).click();
-      await comingSoon(screen).waitFor();
+      await comingSoon(screen).or(text(screen)).waitFor();
       await goBack();
     }
   });

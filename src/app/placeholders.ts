@@ -41,13 +41,11 @@ const titles = {
   Payment: '支付入驻订单',
   Entersigning: '入驻签约',
   StoreClaim: '认领店铺',
-  Auditresults: '审核结果',
   Busioverview_z: '店铺概览',
 
   // merchants' onboarding
   Enteragreement: '入驻协议',
   Serviceagreement: '服务协议',
-  Informationview: '后台登录信息',
   Addresssel: '选择店铺位置',
   Todayorder: '今日订单',
   Busioverview_o: '店铺概览',

@@ -4,6 +4,7 @@ import { AccountRouteMap } from '~/pages/account/routes';
 import { SignInRouteMap } from '~/pages/account/signInRoutes';
 import { DecorationRouteMap } from '~/pages/decoration/routes';
 import { DevRouteMap, GalleryRouteMap, MapRouteMap } from '~/pages/dev/routes';
+import { EnterRouteMap } from '~/pages/enter/routes';
 import { GuideRouteMap } from '~/pages/guide/routes';
 import { MallRouteMap } from '~/pages/mall/routes';
 import { MeRouteMap } from '~/pages/me/routes';
@@ -20,6 +21,7 @@ export const BaseRouteMap = {
   ...AccountRouteMap,
   ...GuideRouteMap,
   ...MallRouteMap,
+  ...EnterRouteMap,
   ...otoRouteMap,
   ...TaskRouteMap,
   ...MeRouteMap,

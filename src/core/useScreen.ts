@@ -1,4 +1,4 @@
-import { StackActions, useRoute } from '@react-navigation/native';
+import { CommonActions, StackActions, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { navigationRef } from './navigationRef';
 import type { RouteName } from './routeTypes';
@@ -11,6 +11,8 @@ export interface Screen {
   isUppermost(): boolean;
   /** Closes this screen, and the screens directly below it as long as their names are among the given ones. */
   close(...withBelow: RouteName[]): void;
+  /** Takes the screens directly below it away, as long as their names are among the given ones: they are done with. */
+  dropBelow(...names: RouteName[]): void;
   /** Puts another screen in the place of this one. */
   replace(name: RouteName, params?: object): void;
 }
@@ -38,6 +40,18 @@ function screenOf(key?: string): Screen {
       if (index <= 0) return; // left already, or the app's last screen
       const staying = routes.slice(0, index).findLastIndex(route => !withBelow.some(name => name === route.name));
       dispatch(StackActions.pop(index - staying));
+    },
+
+    dropBelow(...names) {
+      const state = stack();
+      const index = state?.routes.findIndex(route => route.key === key) ?? -1;
+      if (!state || index <= 0) return;
+      const staying = state.routes.slice(0, index).findLastIndex(route => !names.some(name => name === route.name));
+      // The app's first screen stays.
+      const routes = [...state.routes.slice(0, Math.max(staying, 0) + 1), ...state.routes.slice(index)];
+      if (routes.length < state.routes.length) {
+        container()?.dispatch({ ...CommonActions.reset({ ...state, routes, index: routes.length - 1 }), target: state.key });
+      }
     },
 
     replace(name, params) {

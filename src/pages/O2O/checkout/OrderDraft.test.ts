@@ -11,7 +11,7 @@ jest.mock('~/services/otoOrderApi');
 jest.useFakeTimers();
 
 const api = orderApi as unknown as Record<keyof typeof orderApi, jest.Mock>;
-const screen = { isOnTop: () => true, isUppermost: () => true, close: jest.fn(), replace: jest.fn() };
+const screen = { isOnTop: () => true, isUppermost: () => true, close: jest.fn(), replace: jest.fn(), dropBelow: jest.fn() };
 
 const defaultAddress = jest.spyOn(userAddressService, 'fetchDefaultAddress');
 const home = { address_id: 1 } as ShippingAddress & Record<string, unknown>;

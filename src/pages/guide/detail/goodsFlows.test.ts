@@ -35,7 +35,16 @@ beforeEach(() => {
 
 function open(type = 'TM', record: object = goods) {
   const store = new DetailStore('1', type, record);
-  return { store, flows: goodsFlows(store, { isUppermost: () => true, isOnTop: () => isOnTop, close: jest.fn(), replace: jest.fn() }) };
+  return {
+    store,
+    flows: goodsFlows(store, {
+      isUppermost: () => true,
+      isOnTop: () => isOnTop,
+      close: jest.fn(),
+      replace: jest.fn(),
+      dropBelow: jest.fn(),
+    }),
+  };
 }
 const openedIn = (app: string) => hostControl.callsTo(app).map(([address]) => address);
 
@@ -108,7 +117,13 @@ test('the heart follows a favourite that was kept, not one that was refused', as
   await again.collect();
   expect(sent.at(-1)?.url).toContain('/favorite/delete');
   answers.add = 422;
-  await goodsFlows(store, { isUppermost: () => true, isOnTop: () => true, close: jest.fn(), replace: jest.fn() }).collect();
+  await goodsFlows(store, {
+    isUppermost: () => true,
+    isOnTop: () => true,
+    close: jest.fn(),
+    replace: jest.fn(),
+    dropBelow: jest.fn(),
+  }).collect();
   expect([sent.at(-1)?.url.includes('/favorite/add'), store.bottomMenuInfo.isCollect]).toEqual([true, false]);
   expect(toast).toHaveBeenLastCalledWith('收藏失败');
 });
