@@ -71,7 +71,7 @@ export class DiscountForm {
     try {
       await checkBillService.checkBillAdd(bill);
     } catch (error) {
-      this.isDoubtful = hasNoAnswer(error);
+      this.isDoubtful ||= hasNoAnswer(error);
       throw error;
     }
   }
