@@ -230,5 +230,5 @@ const TimeSection = observer(function TimeSection({ form, isWritable }: SectionP
 const styles = StyleSheet.create({
   loading: { height: 400 },
   last: { borderBottomWidth: 0 },
-  description: { height: 'auto', minHeight: 90, paddingVertical: 12, lineHeight: 20, textAlign: 'left', textAlignVertical: 'top' },
+  description: { height: 'auto', minHeight: 112, paddingVertical: 6, lineHeight: 20, textAlign: 'left', textAlignVertical: 'top' },
 });
