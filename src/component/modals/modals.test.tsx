@@ -40,7 +40,9 @@ test('Modal answers by its buttons only', () => {
       <OverlayHost />
     </>,
   );
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
   fireEvent.press(screen.getByTestId('overlay-backdrop', { includeHiddenElements: true }));
+  now.mockRestore();
   expect([setVisible.mock.calls, answer.mock.calls]).toEqual([[[false]], []]);
   press('取消');
   press('确定');

@@ -22,7 +22,10 @@ function FailedOverlay({ entry: { id, layer, onBack } }: { entry: OverlayEntry }
   );
 }
 
-const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }) {
+/** Takes the presses on all that lies below it. Android would leave out a view that draws nothing. */
+const Shield = () => <View collapsable={false} style={StyleSheet.absoluteFill} testID="overlay-shield" />;
+
+const OverlaySlot = memo(function OverlaySlot({ entry, isShielded }: { entry: OverlayEntry; isShielded: boolean }) {
   const { id, layer, animated, closing } = entry;
   const [progress] = useState(() => new Animated.Value(animated ? 0 : 1));
 
@@ -55,6 +58,7 @@ const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }
           {entry.element}
         </ErrorBoundary>
       </OverlayProgress.Provider>
+      {isShielded && <Shield />}
     </View>
   );
 });
@@ -62,14 +66,18 @@ const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }
 /** Draws what `overlay` holds. Stands once in the app, after the navigator. */
 export function OverlayHost() {
   const entries = useSyncExternalStore(overlay.subscribe, overlay.entries, overlay.entries);
+  const shielded = useSyncExternalStore(overlay.subscribe, overlay.shielded, overlay.shielded);
   const host = useRef<View>(null);
   // A busy overlay is no reason to close the keyboard of whoever is typing.
   const holds = entries.some(({ layer, closing, keepsScreens }) => !closing && !keepsScreens && (layer === 'sheet' || layer === 'dialog'));
   useEffect(() => holdGround(host.current, holds), [holds]);
   return (
     <View ref={host} style={styles.host}>
+      {shielded > 0 && <Shield />}
       {overlayLayers.flatMap(layer =>
-        entries.filter(entry => entry.layer === layer).map(entry => <OverlaySlot key={entry.id} entry={entry} />),
+        entries
+          .filter(entry => entry.layer === layer)
+          .map(entry => <OverlaySlot key={entry.id} entry={entry} isShielded={entry.id <= shielded} />),
       )}
     </View>
   );

@@ -90,3 +90,43 @@ test('a dialog that cannot be drawn says so and can be closed', () => {
   expect(overlay.entries()).toEqual([]);
   failure.mockRestore();
 });
+
+test('the second of two quick taps reaches nothing below a layer that closes, but what opens meanwhile', () => {
+  const isShielded = () => screen.queryAllByTestId('overlay-shield').length;
+  render(<OverlayHost />);
+  const below = mount(<Text>below</Text>, 'sheet');
+  const closing = mount(<Text>closing</Text>, 'dialog', { animated: true });
+  act(closing.destroy);
+  const opened = mount(<Text>opened</Text>, 'sheet');
+  act(() => jest.advanceTimersByTime(300));
+  expect(isShielded()).toBe(2); // the screens, and the sheet that was there
+  act(() => jest.advanceTimersByTime(100));
+  expect(isShielded()).toBe(0);
+
+  const free = mount(<Text>free</Text>, 'sheet', { keepsScreens: true });
+  act(free.destroy);
+  expect(isShielded()).toBe(0);
+  act(below.destroy);
+  act(opened.destroy);
+});
+
+test('a layer stays when its opener is tapped twice', () => {
+  const close = jest.fn();
+  const answer = jest.fn();
+  render(
+    <>
+      <ModalLayer visible onBackdrop={close} />
+      <ModalLayer visible onBackdrop={answer} backdropCloses={false} />
+      <OverlayHost />
+    </>,
+  );
+  const tap = () => {
+    for (const backdrop of screen.getAllByTestId('overlay-backdrop', { includeHiddenElements: true })) fireEvent.press(backdrop);
+  };
+  act(() => jest.advanceTimersByTime(250));
+  tap();
+  expect([close, answer].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  act(() => jest.advanceTimersByTime(250));
+  tap();
+  expect(close).toHaveBeenCalledTimes(1);
+});

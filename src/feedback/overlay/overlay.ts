@@ -31,11 +31,29 @@ export interface OverlayEntry extends OverlayOptions {
 
 let lastId = 0;
 let entries: readonly OverlayEntry[] = [];
+/** While this is set, presses on the screens and on elements up to this id are dropped. */
+let shielded = 0;
+let shieldTimer: ReturnType<typeof setTimeout> | undefined;
+const shieldTime = 350;
 const listeners = new Set<() => void>();
+
+function tell() {
+  for (const listener of [...listeners]) listener();
+}
 
 function replaceEntries(next: readonly OverlayEntry[]) {
   entries = next;
-  for (const listener of [...listeners]) listener();
+  tell();
+}
+
+/** The second of two quick taps on what closed an element must not press what lay below it. */
+function shieldBelow() {
+  shielded = lastId;
+  clearTimeout(shieldTimer);
+  shieldTimer = setTimeout(() => {
+    shielded = 0;
+    tell();
+  }, shieldTime);
 }
 
 function change(id: number, fields: Partial<OverlayEntry>) {
@@ -52,6 +70,7 @@ export const overlay = {
       destroy() {
         if (!isOpen) return;
         isOpen = false;
+        if ((layer === 'sheet' || layer === 'dialog') && !options.keepsScreens && listeners.size > 0) shieldBelow();
         if (options.animated && listeners.size > 0) change(id, { closing: true });
         else overlay.remove(id);
       },
@@ -69,6 +88,8 @@ export const overlay = {
   },
 
   entries: () => entries,
+
+  shielded: () => shielded,
 
   subscribe(listener: () => void) {
     listeners.add(listener);
