@@ -72,6 +72,13 @@ export class LineQuantities<Field extends string> {
 
   private async send(id: Id) {
     const key = String(id);
+    do {
+      await this.sendWanted(id, key);
+      await this.cart.onAnswered?.();
+    } while (this.wanted.has(key)); // the user has gone on meanwhile
+  }
+
+  private async sendWanted(id: Id, key: string) {
     for (let num = this.wanted.get(key); num !== undefined; num = this.wanted.get(key)) {
       try {
         await this.cart.send(id, Number(num));
@@ -82,7 +89,6 @@ export class LineQuantities<Field extends string> {
       }
       if (this.wanted.get(key) === num) this.show(id);
     }
-    await this.cart.onAnswered?.();
   }
 
   private show(id: Id) {

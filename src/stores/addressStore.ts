@@ -13,6 +13,10 @@ const labels = ['家', '公司', '朋友家', '亲戚家', '其他'];
 /** What the region picker offers in a district without streets. */
 const noStreet = '暂无街道';
 
+/** Tells an address that was edited from what it was: postage depends on it. */
+export const placeOf = (address: ShippingAddress | '' | null | undefined) =>
+  address ? `${address.address_id} ${address.show_address}` : '';
+
 const newForm = () => ({
   /** 0: a new address. */
   addressId: 0,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 /**
  * The text of a quantity's field. What is typed stays until the field is left or its owner takes another number: an
@@ -7,10 +7,14 @@ import { useState } from 'react';
 export function useTypedNumber(value: number | string, onType: (digits: string) => void) {
   const [typed, setTyped] = useState<string>();
   const [last, setLast] = useState(value);
-  if (value !== last) {
+  if (!Object.is(value, last)) {
     setLast(value);
     if (typed !== undefined && Number(typed) !== Number(value)) setTyped(undefined);
   }
+  // An owner that keeps its number, as at its limit, shows no change.
+  useEffect(() => {
+    if (typed && Number(typed) !== Number(value)) setTyped(undefined);
+  }, [typed, value]);
   return {
     value: typed ?? String(value),
     onChangeText(text: string) {

@@ -227,3 +227,19 @@ describe('hot goods', () => {
     expect(api.otoCancelPopularOrder).toHaveBeenCalledTimes(cancels);
   });
 });
+
+test('an edited address is priced anew, when the buyer comes back or at the latest before the order', async () => {
+  const { draft } = await open();
+  draft.checkAddress();
+  expect(api.orderConfirm).not.toHaveBeenCalled();
+  addressStore.changeCurrentAddress({ ...home, show_address: '拉萨' });
+  draft.checkAddress();
+  await settle();
+  draft.checkAddress();
+  expect(api.orderConfirm).toHaveBeenCalledTimes(1);
+  addressStore.changeCurrentAddress({ ...home, show_address: '喀什' });
+  void draft.submit();
+  await settle();
+  expect(api.orderConfirm).toHaveBeenCalledTimes(2);
+  expect(api.orderCreate).toHaveBeenCalledTimes(1);
+});

@@ -20,7 +20,7 @@ import {
   otoPopularOrder,
 } from '~/services/otoOrderApi';
 import { OtoPayOrderType } from '~/services/otoOrderCodes';
-import { addressStore } from '~/stores/addressStore';
+import { addressStore, placeOf } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
 import { userStore } from '~/stores/userStore';
 import { money, sumMoney } from '~/utils/money';
@@ -50,7 +50,8 @@ const staysOpen = 403;
 /** The queue is shown when hot goods take longer than this. */
 const patience = 1500;
 
-type Plain = 'screen' | 'priced' | 'asking' | 'refusals' | 'isVital' | 'turn' | 'coupons' | 'created' | 'knowsAddress' | 'hasLeft';
+type Plain =
+  'screen' | 'priced' | 'asking' | 'refusals' | 'isVital' | 'turn' | 'coupons' | 'created' | 'knowsAddress' | 'place' | 'hasLeft';
 
 interface CreatedOrder {
   request: OtoOrderRequest;
@@ -85,6 +86,8 @@ export class OrderDraft {
   private created: CreatedOrder | undefined = undefined;
   /** The default address has been asked for. */
   private knowsAddress = false;
+  /** Where the request's address was when it was taken. */
+  private place: string | undefined = undefined;
   private hasLeft = false;
 
   constructor(
@@ -107,6 +110,7 @@ export class OrderDraft {
         coupons: false,
         created: false,
         knowsAddress: false,
+        place: false,
         hasLeft: false,
       },
       { autoBind: true },
@@ -154,9 +158,9 @@ export class OrderDraft {
     this.takeAddress();
   }
 
-  /** The address may have been loaded or deleted meanwhile. */
+  /** The address may have been loaded, edited or deleted meanwhile. */
   checkAddress() {
-    if (this.hasLeft || !this.knowsAddress || !this.needsAddress || same(this.request.address_id, this.addressId)) return;
+    if (this.hasLeft || !this.knowsAddress || !this.needsAddress || this.hasAddress()) return;
     this.takeAddress();
   }
 
@@ -220,8 +224,20 @@ export class OrderDraft {
     return this.needsAddress ? (this.address?.address_id ?? 0) : 0;
   }
 
-  private takeAddress() {
+  /** Whether the request is for the address as it is now. */
+  private hasAddress() {
+    const place = this.needsAddress ? placeOf(this.address) : '';
+    this.place ??= place;
+    return same(this.request.address_id, this.addressId) && this.place === place;
+  }
+
+  private setAddress() {
     this.request = { ...this.request, address_id: this.addressId };
+    this.place = this.needsAddress ? placeOf(this.address) : '';
+  }
+
+  private takeAddress() {
+    this.setAddress();
     this.price(true);
   }
 
@@ -306,7 +322,7 @@ export class OrderDraft {
     for (;;) {
       while (this.asking) await this.asking;
       if (this.hasLeft || this.refusals > refusals) return false;
-      if (!same(this.request.address_id, this.addressId)) this.request = { ...this.request, address_id: this.addressId };
+      if (!this.hasAddress()) this.setAddress();
       if (this.request === this.priced) return true;
       this.price(false);
     }

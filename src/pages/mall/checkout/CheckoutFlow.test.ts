@@ -201,3 +201,23 @@ test('a checkout that was covered by another one shows its own goods again', asy
   await new Promise(process.nextTick);
   expect(quantity()).toBe(1);
 });
+
+test('a quantity refused while a submit waits for it ends that submit', async () => {
+  api.fetchOrderConfirm.mockRejectedValueOnce({ message: '库存不足' });
+  void flow.changeNum(goods, 3);
+  await flow.submit(isHere);
+  expect(api.orderCreate).not.toHaveBeenCalled();
+});
+
+test('an edited address is priced anew, when the buyer comes back or at the latest before the order', async () => {
+  api.fetchOrderConfirm.mockClear();
+  addressStore.changeCurrentAddress({ ...home, show_address: '拉萨' });
+  flow.reclaim();
+  await new Promise(process.nextTick);
+  flow.reclaim();
+  expect(api.fetchOrderConfirm).toHaveBeenCalledTimes(1);
+  addressStore.changeCurrentAddress({ ...home, show_address: '喀什' });
+  await flow.submit(isHere);
+  expect(api.fetchOrderConfirm).toHaveBeenCalledTimes(2);
+  expect(api.orderCreate).toHaveBeenCalledTimes(1);
+});

@@ -12,7 +12,7 @@ import {
   ZyOrderStatus,
   ZyOrderType,
 } from '~/services/mallOrderTypes';
-import { addressStore } from '~/stores/addressStore';
+import { addressStore, placeOf } from '~/stores/addressStore';
 import { goodsDetail } from '~/stores/goodsDetail';
 import { instalmentStore } from '~/stores/instalmentStore';
 import { userStore } from '~/stores/userStore';
@@ -59,14 +59,15 @@ export class CheckoutFlow {
   /** The newest preview while it is on its way. */
   private pending: Promise<unknown> | undefined = undefined;
   /** The lines and the address that the shown preview belongs to. */
-  private answered: { lines: readonly OrderRequestLine[]; address_id: unknown } = { lines: [], address_id: undefined };
+  private answered: { lines: readonly OrderRequestLine[]; place: string } = { lines: [], place: '' };
+  private refusals = 0;
   /** A quantity has changed and no answer has said yet whether the coupon still applies. */
   private checksCoupon = false;
   /** The order that the last submit created, with what it asked for. */
   private created: { request: string; order: CreatedOrder } | undefined = undefined;
 
   constructor(private readonly params: CheckoutParams) {
-    makeAutoObservable<this, 'params' | 'lines' | 'pending' | 'answered' | 'checksCoupon' | 'created'>(
+    makeAutoObservable<this, 'params' | 'lines' | 'pending' | 'answered' | 'refusals' | 'checksCoupon' | 'created'>(
       this,
       {
         coupon: observableRef,
@@ -75,6 +76,7 @@ export class CheckoutFlow {
         lines: false,
         pending: false,
         answered: false,
+        refusals: false,
         checksCoupon: false,
         created: false,
       },
@@ -131,9 +133,13 @@ export class CheckoutFlow {
     if (stage_num) instalmentStore.changeIndex(instalmentStore.list.findIndex(({ number }) => Number(number) === Number(stage_num)));
   }
 
-  /** Another checkout was opened above this one and has left its own preview in the store. */
+  /** Another checkout was opened above this one and has left its own preview in the store, or the address was edited. */
   reclaim() {
-    if (this.state !== 'ready' || store.needData === this.lines) return;
+    if (this.state !== 'ready') return;
+    if (store.needData === this.lines) {
+      if (!this.pending && this.answered.place !== placeOf(this.address)) void this.preview();
+      return;
+    }
     this.state = 'loading';
     void this.load();
   }
@@ -214,16 +220,18 @@ export class CheckoutFlow {
 
   /** The order is for what the buyer sees: the newest preview has come, or comes now. */
   private async isUpToDate() {
+    const { refusals } = this;
     while (this.pending) await this.pending;
-    const { lines, address_id } = this.answered;
-    if (lines === this.lines && address_id === this.address?.address_id) return true;
+    if (this.refusals > refusals) return false;
+    const { lines, place } = this.answered;
+    if (lines === this.lines && place === placeOf(this.address)) return true;
     return Boolean((await this.preview())?.list);
   }
 
   /** The same request again goes on with the order that it created, as long as that can be paid. */
   private async createOnce() {
     const request = this.createRequest();
-    const key = JSON.stringify(request);
+    const key = JSON.stringify([request, placeOf(this.address)]);
     if (this.created?.request === key) {
       const { order } = this.created;
       const present = await makerOrderApi.fetchOrderDetail({ order_id: order.order_id }).catch(Toast.errorHandle);
@@ -261,6 +269,7 @@ export class CheckoutFlow {
   private async preview(first?: { stage_num: number }) {
     const { lines, checksCoupon } = this;
     const address_id = this.address?.address_id ?? (first ? undefined : '');
+    const place = placeOf(this.address);
     const { stage_num } = first ?? { stage_num: instalmentStore.item?.number ?? 0 };
     const coupon = checksCoupon ? { coupon_id: this.coupon.coupon_id } : {};
     const request = store.getOrderDetail({ goods_list: JSON.stringify(lines), address_id, stage_num, ...this.group, ...coupon }, !first);
@@ -271,8 +280,9 @@ export class CheckoutFlow {
     runInAction(() => {
       if (checksCoupon && String(preview.is_inspect) !== '0') this.coupon = noCoupon;
       this.checksCoupon = false;
-      if (preview.list) this.answered = { lines, address_id };
+      if (preview.list) this.answered = { lines, place };
       else if (!first) {
+        this.refusals += 1;
         this.lines = this.answered.lines;
         store.saveNeedData(this.lines);
       }

@@ -5,7 +5,7 @@ import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import type { ShippingAddress } from '~/services/addressApi';
 import { type LuckyOrderPreview, type LuckyOrderRequest, luckyApi } from '~/services/luckyApi';
-import { addressStore } from '~/stores/addressStore';
+import { addressStore, placeOf } from '~/stores/addressStore';
 import { appEvents } from '~/utils/appEvents';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { newest } from '~/utils/newest';
@@ -47,6 +47,16 @@ export class LuckyCheckout {
     void this.confirm();
   }
 
+  /** The address may have been edited since the price was asked for. */
+  checkAddress() {
+    const { address } = this;
+    const { currentAddress } = addressStore;
+    if (!address || !currentAddress || address.address_id !== currentAddress.address_id) return undefined;
+    if (placeOf(address) === placeOf(currentAddress)) return undefined;
+    this.address = currentAddress;
+    return this.confirm();
+  }
+
   togglePoints() {
     this.discountStatus = !this.discountStatus;
     void this.confirm();
@@ -68,16 +78,20 @@ export class LuckyCheckout {
     try {
       const preview = await luckyApi.OrderConfirm(this.request);
       if (isNewest()) runInAction(() => (this.preview = preview));
+      return true;
     } catch (error) {
-      if (!isNewest() || (this.preview && !this.screen.isOnTop())) return;
+      if (!isNewest() || (this.preview && !this.screen.isOnTop())) return false;
       Toast.errorHandle(error);
       this.screen.close();
+      return false;
     }
   }
 
   /** Fulfils with whether the cashier knows what to ask for. */
   private async place() {
-    const request = JSON.stringify(this.request);
+    // False: it was refused, and the buyer told why.
+    if ((await this.checkAddress()) === false) return false;
+    const request = JSON.stringify([this.request, placeOf(this.address)]);
     try {
       // After a failure below, the order exists already.
       if (this.created?.request !== request) this.created = { request, order: await luckyApi.CreatOrder(this.request) };

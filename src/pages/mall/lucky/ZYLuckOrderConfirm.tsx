@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
@@ -31,6 +32,7 @@ export default observer(function ZYLuckOrderConfirm({ route }: Props) {
   const screen = useScreen();
   const [checkout] = useState(() => new LuckyCheckout(route.params?.cycle_id ?? '', screen));
   const { address, preview, discountStatus } = checkout;
+  useFocusEffect(useCallback(() => void checkout.checkAddress(), [checkout]));
   useEffect(() => {
     void checkout.open();
     return appEvents.on('changeCurrent', checkout.changeCurrent);

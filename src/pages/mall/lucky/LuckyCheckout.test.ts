@@ -1,0 +1,31 @@
+import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
+import { userAddressService } from '~/services/addressApi';
+import { luckyApi } from '~/services/luckyApi';
+import { makerOrderApi } from '~/services/makerOrderApi';
+import { addressStore } from '~/stores/addressStore';
+import { LuckyCheckout } from './LuckyCheckout';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['taken', 1],
+  ['refused', 0],
+])('an edited address is priced anew before the order: %s', async (outcome, orders) => {
+  const home = { address_id: 1, name: '李青禾', phone: '13800000000', show_address: '文艺路' };
+  jest.spyOn(userAddressService, 'fetchDefaultAddress').mockResolvedValue(home);
+  jest.spyOn(Toast, 'errorHandle').mockReturnValue();
+  jest.spyOn(navigationService, 'goToRoute').mockReturnValue();
+  jest.spyOn(makerOrderApi, 'getPayInfo').mockResolvedValue({} as never);
+  const price = jest.spyOn(luckyApi, 'OrderConfirm').mockResolvedValue({} as never);
+  const create = jest.spyOn(luckyApi, 'CreatOrder').mockResolvedValue({} as never);
+  const checkout = new LuckyCheckout(1, { isOnTop: () => true, close: jest.fn() });
+  await checkout.open();
+  await checkout.checkAddress();
+  expect(price).toHaveBeenCalledTimes(1);
+
+  addressStore.changeCurrentAddress({ ...home, show_address: '拉萨' });
+  if (outcome === 'refused') price.mockRejectedValueOnce({ message: '不支持配送' });
+  await checkout.submit();
+  expect([price.mock.calls.length, create.mock.calls.length]).toEqual([2, orders]);
+});
