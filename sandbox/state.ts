@@ -62,6 +62,8 @@ export class State {
   shopReviews = new Map<number, ShopReview[]>();
   /** What local shops looked for and somebody does now. */
   takenShopTasks = new Set<number>();
+  /** Plays of the business school's contents since the start. */
+  schoolPlays = new Map<number, number>();
   promotionTasks = startPromotionTasks();
   /** Newest first. */
   demandTasks = startDemandTasks(this.since, testMobile, secondMobile);

@@ -21,6 +21,8 @@ export const picture = {
   shop: (id: number) => storage(`shop/${id}`),
   /** The cover of a live room. */
   live: (id: number) => storage(`live/${id}`),
+  /** The cover of a content of the business school. */
+  lesson: (id: number) => storage(`lesson/${id}`),
   logo: (id: number) => storage(`logo/${id}`),
   tab: (icon: string, on: boolean) => stored(`tab/${icon}-${on ? 'on' : 'off'}`),
   /** A round entry icon in one of eight colours. */

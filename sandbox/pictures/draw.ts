@@ -314,15 +314,16 @@ const closeSign = () =>
     '<circle cx="36" cy="36" r="33" fill="#000" fill-opacity=".25" stroke="#fff" stroke-width="4"/><path d="M25 25L47 47M47 25L25 47" stroke="#fff" stroke-width="5" stroke-linecap="round"/>',
   );
 
-function liveCover(id: number): string {
+/** Of a live room or of a lesson. */
+const filmCover = (height: number, text: string) => (id: number) => {
   const { title, colours, products } = pick(headlines, id - 1);
   return svg(
     710,
-    568,
-    `<defs>${gradient('g', colours[0], colours[1])}</defs><rect width="710" height="568" fill="url(#g)"/><circle cx="500" cy="300" r="230" fill="#fff" opacity=".18"/>
-${product(products[0], pick(palettes, id + 2), 330, 110, 340)}${product(products[1], pick(palettes, id), 240, 290, 190)}<text x="48" y="210" font-size="62" font-weight="700" fill="#fff">${title}</text><text x="48" y="262" font-size="28" fill="#fff" opacity=".92">主播带你挑好物</text>`,
+    height,
+    `<defs>${gradient('g', colours[0], colours[1])}</defs><rect width="710" height="568" fill="url(#g)"/><g transform="translate(0 ${(height - 568) / 2})"><circle cx="500" cy="300" r="230" fill="#fff" opacity=".18"/>
+${product(products[0], pick(palettes, id + 2), 330, 110, 340)}${product(products[1], pick(palettes, id), 240, 290, 190)}<text x="48" y="210" font-size="62" font-weight="700" fill="#fff">${title}</text><text x="48" y="262" font-size="28" fill="#fff" opacity=".92">${text}</text></g>`,
   );
-}
+};
 
 const liveStates: Record<number, [name: string, colour: string]> = {
   101: ['直播中', '#EF5837'],
@@ -485,7 +486,8 @@ const byNumber: Record<string, (id: number) => string> = {
   goodsPoster,
   level,
   code: miniCode,
-  live: liveCover,
+  live: filmCover(568, '主播带你挑好物'),
+  lesson: filmCover(400, '商学院小课堂'),
   liveBadge,
 };
 const byName: Record<string, (name: string) => string> = {

@@ -2,6 +2,7 @@ import type { Routes } from '../call';
 import { addressRoutes } from './address';
 import { areaRoutes } from './area';
 import { authRoutes } from './auth';
+import { businessSchoolRoutes } from './businessSchool';
 import { configRoutes } from './config';
 import { couponRoutes } from './coupons';
 import { demandTaskRoutes, merchantDemandRoutes } from './demandTasks';
@@ -52,6 +53,7 @@ export const apiRoutes = [
   pointsRoutes,
   promotionTaskRoutes,
   favoriteRoutes,
+  businessSchoolRoutes,
   areaRoutes,
   addressRoutes,
   guideRoutes,

@@ -8,6 +8,7 @@ import { navigationService } from '~/core/navigationService';
 import { DefaultRoute } from '~/core/routeChoice';
 import type { RouteEntry } from '~/core/routeTypes';
 import { LoadingView } from '~/feedback/LoadingView';
+import { upright } from '~/host/orientation';
 import { colors } from '~/theme/colors';
 import { AppTabs, takeInitialTab } from './AppTabs';
 import { BaseRouteMap } from './routes';
@@ -20,6 +21,7 @@ export const StackConfig: NativeStackNavigationOptions = {
   headerTitleAlign: 'center',
   headerShown: false,
   gestureEnabled: true,
+  ...upright,
   contentStyle: { backgroundColor: colors.viewBackgroundColor },
 };
 

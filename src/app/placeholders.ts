@@ -26,8 +26,6 @@ const titles = {
   ServiceGoods: '上门服务',
   UpgradePage: '我要升级',
   UpgradeCenter: '我要升级',
-  BusinessSchoolPage: '商学院',
-  BusinessDetailPage: '课程详情',
   CouponCenter: '领券中心',
   InvitePage: '邀请好友',
   StaffList: '服务人员',
@@ -95,8 +93,6 @@ const titles = {
   ClubPage: '我的积分',
   ClubChargePage: '积分充值',
   ClubTypeDetail: '积分明细',
-  BusinessFindPage: '搜索课程',
-  VideoViewPage: '视频播放',
 
   // the community
   ArticleList: '社群',

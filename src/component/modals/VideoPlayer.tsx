@@ -1,6 +1,6 @@
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
@@ -18,10 +18,21 @@ export interface VideoPlayerProps {
   audioOnly?: boolean;
   /** In seconds, four times a second; `playableDuration` is how far the film is loaded. */
   onProgress?: (progress: { currentTime: number; playableDuration: number }) => void;
+  muted?: boolean;
+  /** Once for each source, with its length in seconds. */
+  onLoad?: (duration: number) => void;
+  onEnd?: () => void;
+  /** The source plays no more: another try needs a new element. */
+  onError?: () => void;
+}
+
+export interface FilmRef {
+  /** To a second of the film. */
+  seek: (second: number) => void;
 }
 
 /** In a file of its own because the video library loads with it. */
-export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean }) {
+export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean; ref?: Ref<FilmRef> }) {
   const {
     source = null,
     paused,
@@ -31,6 +42,11 @@ export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean 
     repeat = false,
     audioOnly,
     onProgress,
+    muted = false,
+    onLoad,
+    onEnd,
+    onError,
+    ref,
   } = props;
   const [hasPicture, setHasPicture] = useState(false);
   const player = useVideoPlayer(source);
@@ -42,6 +58,25 @@ export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean 
     };
   }, [player]);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek(second) {
+        player.currentTime = second;
+      },
+    }),
+    [player],
+  );
+  const loaded = useRef<typeof player>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tells of the film, not of new listeners
+  useEffect(() => {
+    if (status === 'error') onError?.();
+    // A player is ready again after each wait for more of the film.
+    if (status !== 'readyToPlay' || loaded.current === player) return;
+    loaded.current = player;
+    onLoad?.(player.duration);
+  }, [player, status]);
+  useEventListener(player, 'playToEnd', () => onEnd?.());
   useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) => {
     // A browser may have loaded the first picture before the view listens for it.
     if (currentTime > 0) setHasPicture(true);
@@ -51,6 +86,9 @@ export default function VideoPlayer(props: VideoPlayerProps & { paused: boolean 
   useEffect(() => {
     player.loop = repeat;
   }, [player, repeat]);
+  useEffect(() => {
+    player.muted = muted;
+  }, [player, muted]);
   useEffect(() => {
     if (paused) player.pause();
     else player.play();

@@ -1,3 +1,4 @@
+import type { SchoolShareConfig } from '~/services/businessCollegeService';
 import type { MiniShare } from '~/services/shareApi';
 import type { Amount } from '~/services/userCenterTypes';
 
@@ -11,16 +12,6 @@ export interface PageShareInfo {
   mini_share_text?: string;
   /** The picture of the mini-program card. */
   mini_share_image?: string;
-}
-
-/** The business school's share pictures and texts. */
-export interface SchoolShareConfig {
-  list_share_button_image?: string;
-  list_share_poster_image?: string;
-  list_share_default_image?: string;
-  list_share_content?: string;
-  detail_share_head_image?: string;
-  detail_share_poster_bottom_image?: string;
 }
 
 /** What a caller passes for each kind of share. */
@@ -38,16 +29,14 @@ export interface ShareParams {
   /** A captured goods list. */
   6: Pick<ShareOptions, 'listImg' | 'bgImg' | 'mnqr' | 'qrTitle' | 'miniUri' | 'mnRouter' | 'h5qr'>;
   /** Business school: the list. */
-  7: { config: SchoolShareConfig; mini_share: MiniShare };
+  7: SchoolShareConfig;
   /** Business school: an article or a video. */
-  8: {
+  8: SchoolShareConfig & {
     title: string;
     mine_share_img?: string;
     avatar?: string;
     author?: string;
     share_content?: string;
-    config: SchoolShareConfig;
-    mini_share: MiniShare;
   };
   /** Live rooms. */
   9: { shareInfo: PageShareInfo; mini_share: MiniShare };

@@ -1,4 +1,5 @@
 import type { RouteEntry } from '~/core/routeTypes';
+import { BusinessSchoolRouteMap } from './businessSchool/routes';
 
 const wallet = () => import('./wallet/Wallet');
 const infoForm = () => import('./withdraw/channels/InfoForm');
@@ -41,4 +42,5 @@ const IncomeRouteMap = {
 export const MeRouteMap = {
   ...WithdrawRouteMap,
   ...IncomeRouteMap,
+  ...BusinessSchoolRouteMap,
 } satisfies Record<string, RouteEntry>;

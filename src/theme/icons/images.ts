@@ -441,6 +441,16 @@ const table = {
   taskStrategy_step3: () => require('~/asset/images/taskStrategy_step3.png'),
   redbag: () => require('~/asset/images/redbag.png'),
   redbag_check: () => require('~/asset/images/redbag_check.png'),
+  icon_video_play: () => require('~/asset/images/icon_video_play.png'),
+  icon_control_play: () => require('~/asset/images/icon_control_play.png'),
+  icon_control_pause: () => require('~/asset/images/icon_control_pause.png'),
+  icon_control_full_screen: () => require('~/asset/images/icon_control_full_screen.png'),
+  icon_control_shrink_screen: () => require('~/asset/images/icon_control_shrink_screen.png'),
+  icon_video_mute: () => require('~/asset/images/icon_video_mute.png'),
+  icon_video_muted: () => require('~/asset/images/icon_video_muted.png'),
+  icon_back: () => require('~/asset/images/icon_back.png'),
+  img_top_shadow: () => require('~/asset/images/img_top_shadow.png'),
+  img_bottom_shadow: () => require('~/asset/images/img_bottom_shadow.png'),
 };
 
 type Pictures = Readonly<Record<keyof typeof table, ImageRequireSource>>;

@@ -102,6 +102,12 @@ const envelope = (isEarned: boolean): Drawing => {
   };
 };
 
+/** Stretched under white controls, so that they stand out from a bright film. */
+const shade = (from: string, to: string): Drawing => {
+  const ground = gradient([from, to], [0, 0, 0, 1]);
+  return { width: 4, height: 50, scale: 2, body: `<defs>${ground.define}</defs><rect width="4" height="50" fill="${ground.fill}"/>` };
+};
+
 export const cards: Record<string, () => Drawing> = {
   redbag: () => envelope(false),
   redbag_check: () => envelope(true),
@@ -284,6 +290,8 @@ export const cards: Record<string, () => Drawing> = {
       return `<rect x="${8 + i * 6}" y="${27 - height / 2}" width="3" height="${height}" rx="1.5" fill="${i % 5 === 2 ? '#FF950E' : '#FFE000'}"/>`;
     }).join(''),
   }),
+  img_top_shadow: () => shade('#000000/.6', '#000000/0'),
+  img_bottom_shadow: () => shade('#000000/0', '#000000/.6'),
   map_bg: () => ({
     width: 40,
     height: 48,

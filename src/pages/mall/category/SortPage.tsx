@@ -3,20 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { CategoryColumnHandle } from '~/component/category/CategoryColumn';
 import { CategoryFrame } from '~/component/category/CategoryFrame';
 import { mallSortKeys, SortTabs } from '~/component/category/SortTabs';
-import { Image } from '~/component/image/Image';
-import { SimpleHeader } from '~/component/views/HeaderBar';
+import { SearchEntryHeader } from '~/component/search/SearchEntryHeader';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
-import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import type { CategoryEntry } from '~/services/goodsTypes';
 import { makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
-import { px2dp } from '~/theme/px2dp';
-import { Text } from '~/theme/Text';
-import { Touchable } from '~/theme/Touchable';
 import { newest } from '~/utils/newest';
 import { CategoryGoodsList } from './CategoryGoodsList';
 
@@ -61,7 +55,6 @@ function useCategories() {
 
 /** The self-run mall by categories, as a screen of its own or in a tab. */
 export default function SortPage({ isTab = false }: { isTab?: boolean }) {
-  const screen = useScreen();
   const { category = [], twoCategory, isFailed, load, openFirst } = useCategories();
   const [second, setSecond] = useState(0);
   const [sort, setSort] = useState<number | ''>('');
@@ -76,28 +69,7 @@ export default function SortPage({ isTab = false }: { isTab?: boolean }) {
   const shown = twoCategory[second] ?? twoCategory[0];
   return (
     <SafeAreaView contentBg={colors.elbg}>
-      <SimpleHeader
-        containerStyle={styles.header}
-        leftComponent={
-          isTab ? null : (
-            <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={() => screen.close()} containerStyle={styles.back}>
-              <Image source={Images.left_searchArrow} style={styles.arrow} />
-            </Touchable>
-          )
-        }
-        centerComponent={
-          <Touchable
-            accessibilityRole="button"
-            onPress={() => navigationService.goToRoute('GoodSearchPage')}
-            containerStyle={[styles.box, !isTab && styles.besideArrow]}
-          >
-            <Image source={Images.fans_search_gray} style={styles.glass} />
-            <Text numberOfLines={1} style={styles.hint}>
-              粘贴宝贝标题/输入关键字搜索
-            </Text>
-          </Touchable>
-        }
-      />
+      <SearchEntryHeader hint="粘贴宝贝标题/输入关键字搜索" isTab={isTab} onPress={() => navigationService.goToRoute('GoodSearchPage')} />
       {isFailed ? (
         <View style={styles.failed}>
           <NetError doRefresh={load} />
@@ -112,23 +84,4 @@ export default function SortPage({ isTab = false }: { isTab?: boolean }) {
   );
 }
 
-const styles = StyleSheet.create({
-  // In place of `hitSlop`, which a browser does not know.
-  back: { margin: -15, padding: 15 },
-  arrow: { width: 22, height: 22, marginLeft: -6 },
-  hint: { flexShrink: 1, marginLeft: 8, fontSize: 13, color: colors.searchTipColor },
-  failed: { flex: 1, justifyContent: 'center' },
-  ...px2dp({
-    header: { height: 72, justifyContent: 'center', backgroundColor: colors.elbg },
-    box: {
-      height: 60,
-      paddingHorizontal: 24,
-      borderRadius: 30,
-      flexDirection: 'row',
-      alignItems: 'center',
-      backgroundColor: colors.minebg,
-    },
-    besideArrow: { marginLeft: 20 },
-    glass: { width: 28, height: 28 },
-  }),
-});
+const styles = StyleSheet.create({ failed: { flex: 1, justifyContent: 'center' } });
