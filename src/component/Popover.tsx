@@ -25,7 +25,7 @@ interface PopoverProps {
   /** Without it the popover is closed. */
   anchor?: PopoverAnchor;
   colour: string;
-  /** Centred under the anchor as far as the edge allows; else as wide as its content, at the edge. */
+  /** Centred under the anchor as far as the edges allow; else as wide as its content, at the edge. */
   width?: number;
   onClose: () => void;
   children: ReactNode;
@@ -33,7 +33,8 @@ interface PopoverProps {
 
 /** A small box with an arrow that points at what has opened it. */
 export function Popover({ anchor, colour, width, onClose, children }: PopoverProps) {
-  const right = anchor && width ? Math.max(edge, anchor.toRight - width / 2) : edge;
+  const room = width ? Diment.size.width - width - edge : edge;
+  const right = anchor && width ? Math.max(edge, Math.min(room, anchor.toRight - width / 2)) : edge;
   return (
     <ModalLayer visible={anchor !== undefined} dim="transparent" align="fill" onBackdrop={onClose} onBack={onClose}>
       {anchor && (
