@@ -5,7 +5,7 @@ export const marketingRouteMap = {
   PayDiscountPage: { load: () => import('./discount/PayDiscountPage'), options: { gestureEnabled: false } },
   PromoTaskList: { load: () => import('./promotion/PromoTaskList') },
   PromotionDetails: { load: () => import('./promotion/PromotionDetails') },
-  AddTaskPage: { load: () => import('./promotion/AddTaskPage') },
+  AddTaskPage: { load: () => import('./promotion/AddTaskPage'), options: { gestureEnabled: false } },
   PromoteSelectGoods: { load: () => import('./promotion/PromoteSelectGoods') },
 } satisfies Record<string, RouteEntry>;
 

@@ -5,19 +5,19 @@ import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { FormHeading } from './FormHeading';
-import { emptyTier, fewestTiers, goodsNumText, mostTiers, type PromoteRewardTier, redPacketText } from './tierRules';
+import { emptyTier, fewestTiers, goodsNumText, mostTiers, redPacketText, type TypedTier } from './tierRules';
 
 interface PromoRewardTiersProps {
-  rules: readonly PromoteRewardTier[];
+  rules: readonly TypedTier[];
   isReadOnly: boolean;
-  updateRedsParams: (rules: readonly PromoteRewardTier[]) => void;
+  updateRedsParams: (rules: readonly TypedTier[]) => void;
 }
 
 const numerals = ['一', '二', '三', '四', '五'];
 
 /** The steps of a task's reward: three to five. */
 export function PromoRewardTiers({ rules, isReadOnly, updateRedsParams }: PromoRewardTiersProps) {
-  const change = (place: number, fields: Partial<PromoteRewardTier>) =>
+  const change = (place: number, fields: Partial<TypedTier>) =>
     updateRedsParams(rules.map((tier, index) => (index === place ? { ...tier, ...fields } : tier)));
   return (
     <View>
@@ -53,7 +53,7 @@ export function PromoRewardTiers({ rules, isReadOnly, updateRedsParams }: PromoR
               <Touchable
                 accessibilityRole="button"
                 accessibilityLabel={`删除${name}`}
-                onPress={() => updateRedsParams(rules.filter(other => other !== tier))}
+                onPress={() => updateRedsParams(rules.filter((_, place) => place !== index))}
                 containerStyle={styles.remove}
               >
                 <PlainImage source={Images.sou_delete} style={styles.icon} />

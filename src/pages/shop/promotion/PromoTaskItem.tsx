@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
-import { noop } from '~/config/constants';
 import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -107,15 +106,17 @@ export const Time = ({ icon, at }: { icon: (typeof Images)[keyof typeof Images];
 
 /** A disabled one still keeps the tap from the card. */
 const SmallButton = ({ label, disabled = false, onPress }: { label: string; disabled?: boolean; onPress: () => void }) => (
-  <Touchable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    aria-disabled={disabled}
-    onPress={disabled ? noop : onPress}
-    containerStyle={[styles.button, disabled && styles.off]}
-  >
-    <Text style={[styles.small, disabled && styles.offText]}>{label}</Text>
-  </Touchable>
+  <View onStartShouldSetResponder={() => true}>
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      containerStyle={[styles.button, disabled && styles.off]}
+    >
+      <Text style={[styles.small, disabled && styles.offText]}>{label}</Text>
+    </Touchable>
+  </View>
 );
 
 const styles = StyleSheet.create({

@@ -11,6 +11,7 @@ import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type { MerchantGoods } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
@@ -101,6 +102,8 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
       const known = form.level_name ? (levels ?? (await askLevels())) : [];
       await promoteService.promoteSet(taskOfForm(form, known, id));
     } catch (error) {
+      // It may have been saved all the same.
+      if (hasNoAnswer(error)) appEvents.emit('REFESH_TASK_LIST');
       return Toast.show(failureText(error), { duration: 3000 });
     } finally {
       Loading.hide();
@@ -149,7 +152,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
       <NoteBox text="设置推广任务的商品将不再支持使用优惠券" />
       <View style={styles.block}>
         <ShopGoodsFormRow
-          rightIcon
+          rightIcon={!isReadOnly}
           showPicker
           readOnly={isReadOnly}
           title="任务状态"
@@ -176,7 +179,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
           isMark
           title="推广商品"
           content={hasGoods ? '重新选择' : '选择商品'}
-          rightIcon
+          rightIcon={!isReadOnly}
           readOnly={isReadOnly}
           rightOnPress={() => navigationService.goToRoute('PromoteSelectGoods')}
         />
@@ -195,8 +198,9 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
       </View>
       <View style={styles.rows}>
         <ShopGoodsFormRow
-          rightIcon
-          showPicker
+          rightIcon={!isReadOnly}
+          showPicker={levels !== undefined}
+          rightOnPress={() => askLevels().catch(Toast.errorHandle)}
           readOnly={isReadOnly}
           isMark
           title="可领任务最低会员等级"
@@ -214,7 +218,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
             isMark
             title={name}
             content={mode === 'date' ? dayText(form[field]) : timeText(form[field])}
-            rightIcon
+            rightIcon={!isReadOnly}
             readOnly={isReadOnly}
             datePick
             mode={mode}

@@ -2,9 +2,9 @@ import { compareStructural } from 'mobx';
 import type { MerchantGoods } from '~/services/shopGoodsService';
 import { datefmt } from '~/utils/format';
 import { recordOf } from '~/utils/replies';
-import { levelId } from './levels';
+import { baseLevel, levelId } from './levels';
 import type { PromoteLevelOption, PromoteTaskDetail, SavedPromoteTask } from './promoteService';
-import { enoughTiers, type PromoteRewardTier, readTiers, tierFault } from './tierRules';
+import { enoughTiers, readTiers, type TypedTier, tierFault } from './tierRules';
 
 /** What the editor holds, and what a draft keeps of it. */
 export interface TaskForm {
@@ -13,7 +13,7 @@ export interface TaskForm {
   /** -1 while no goods are chosen. */
   goods_id: number | string;
   selectData: Partial<MerchantGoods>;
-  gradeDatas: readonly PromoteRewardTier[];
+  gradeDatas: readonly TypedTier[];
   /** Empty for the base level. */
   level_name: string;
   /** In seconds, 0 for none. Of the first only the day counts, of the second only the time, and so with the end. */
@@ -72,6 +72,7 @@ export const timeText = (seconds: number) => (seconds ? datefmt(seconds, 'hh:mm'
 const shown = ({ selectData, ...form }: TaskForm) => ({
   ...form,
   goods_id: String(form.goods_id),
+  level_name: form.level_name || baseLevel,
   publish_start_at_date: dayText(form.publish_start_at_date),
   publish_start_at_time: timeText(form.publish_start_at_time),
   publish_end_at_date: dayText(form.publish_end_at_date),

@@ -1,25 +1,23 @@
+import type { PromoteRewardTier } from '~/pages/task/promotion/tiers';
 import { fromJson, listOf, recordOf } from '~/utils/replies';
 
 /** A step of the reward, as typed: so many copies promoted in all, and the whole red packet in yuan for them. */
-export interface PromoteRewardTier {
-  goods_num: string;
-  red_packet: string;
-}
+export type TypedTier = Record<keyof PromoteRewardTier, string>;
 
 export const fewestTiers = 3;
 export const mostTiers = 5;
-export const emptyTier: PromoteRewardTier = { goods_num: '', red_packet: '' };
+export const emptyTier: TypedTier = { goods_num: '', red_packet: '' };
 
 /** With empty ones up to the fewest that a task may have. */
-export const enoughTiers = (tiers: readonly PromoteRewardTier[]) => [
+export const enoughTiers = (tiers: readonly TypedTier[]) => [
   ...tiers,
-  ...Array<PromoteRewardTier>(Math.max(0, fewestTiers - tiers.length)).fill(emptyTier),
+  ...Array<TypedTier>(Math.max(0, fewestTiers - tiers.length)).fill(emptyTier),
 ];
 
 /** From a saved task, which may hold numbers, or from a draft. */
-export const readTiers = (rules: unknown): PromoteRewardTier[] =>
+export const readTiers = (rules: unknown): TypedTier[] =>
   listOf(fromJson(rules)).map(rule => {
-    const { goods_num, red_packet } = recordOf<PromoteRewardTier>(rule, emptyTier);
+    const { goods_num, red_packet } = recordOf<TypedTier>(rule, emptyTier);
     return { goods_num: String(goods_num), red_packet: String(red_packet) };
   });
 
@@ -27,10 +25,10 @@ export const readTiers = (rules: unknown): PromoteRewardTier[] =>
 export const goodsNumText = (text: string) => (/^\d+$/.test(text) ? text : '');
 export const redPacketText = (text: string) => (/^(0|[1-9]\d*)(\.\d{0,2})?$/.test(text) ? text : '');
 
-type Tiers = readonly PromoteRewardTier[];
+type Tiers = readonly TypedTier[];
 
-const isFilled = (tiers: Tiers, field: keyof PromoteRewardTier) => tiers.every(tier => tier[field] !== '');
-const isRising = (tiers: Tiers, field: keyof PromoteRewardTier) =>
+const isFilled = (tiers: Tiers, field: keyof TypedTier) => tiers.every(tier => tier[field] !== '');
+const isRising = (tiers: Tiers, field: keyof TypedTier) =>
   tiers.every((tier, index) => index === 0 || Number(tiers[index - 1]?.[field]) < Number(tier[field]));
 
 /** Why the tiers can't be saved yet. */
