@@ -1,22 +1,14 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
-import { openLocalShops, setUpApp } from './support';
+import { openDashboard, openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
 const { text, label, button } = app;
 
-async function openDashboard() {
-  await app.open({ token: 'sandbox-token', stored: { appConfig: { isFirst: false }, shopToken: 'sandbox-shop-token' } });
-  await text('组件展示').click();
-  await text('商家后台').click();
-  await text('商家中心').click();
-  await text('经营数据').waitFor();
-}
-
 const back = () => label('返回').click();
 
 it('all money is paid out: the log, the wallet and the dashboard agree', async () => {
-  await openDashboard();
+  await openDashboard(app);
   await text('3268.50').waitFor();
   await text('立即提现>>').click();
   await text('到店订单结算').waitFor();
@@ -44,7 +36,7 @@ it('all money is paid out: the log, the wallet and the dashboard agree', async (
 });
 
 it('a discount for bills is asked about before it is lost, and stands on the page of the shop once saved', async () => {
-  await openDashboard();
+  await openDashboard(app);
   await text('买单优惠').click();
   await label('买单优惠名称').fill('工作日优惠');
   await label(/^星期段/).click();

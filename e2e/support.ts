@@ -157,3 +157,13 @@ export async function findLocalOrders(app: AppUnderTest, shop: string) {
   await text('搜索').click();
   await text('没有更多订单').waitFor();
 }
+
+/** Opens the dashboard of a merchant who is signed in. */
+export async function openDashboard(app: AppUnderTest) {
+  const { text } = app;
+  await app.open({ token: 'sandbox-token', stored: { appConfig: { isFirst: false }, shopToken: 'sandbox-shop-token' } });
+  await text('组件展示').click();
+  await text('商家后台').click();
+  await text('商家中心').click();
+  await text('经营数据').waitFor();
+}

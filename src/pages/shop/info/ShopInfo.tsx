@@ -166,9 +166,9 @@ const styles = StyleSheet.create({
   lines: { flex: 1 },
   small: { fontSize: 12, lineHeight: 18, textAlign: 'right', color: colors.textColor66 },
   papers: { paddingVertical: 10, flexDirection: 'row', flexWrap: 'wrap', rowGap: 20 },
-  paper: { width: '33.33%', alignItems: 'center' },
-  paperTitle: { marginBottom: 8, fontSize: 12, color: colors.content },
-  frame: { width: 90, height: 62, padding: 6, backgroundColor: colors.minebg },
+  paper: { width: '33.33%', paddingHorizontal: 5 },
+  paperTitle: { marginBottom: 8, fontSize: 12, textAlign: 'center', color: colors.content },
+  frame: { aspectRatio: 1.5, padding: 6, backgroundColor: colors.minebg },
   picture: { width: '100%', height: '100%' },
   corner: { position: 'absolute', width: 10, height: 10, borderColor: colors.theme },
 });

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '~/component/buttons/Button';
 import { CaptureFrame, CapturePicture } from '~/component/CaptureFrame';
+import { PillButton } from '~/component/modals/PromptCard';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { Loading } from '~/feedback/Loading';
@@ -49,7 +49,13 @@ function SavablePoster({ profile }: { profile: ShopProfile }) {
       <View style={size}>
         <Poster profile={profile} />
       </View>
-      <Button text="保存到相册" onPress={() => setCapturing(true)} style={styles.button} textStyle={styles.buttonText} />
+      <PillButton
+        label="保存到相册"
+        gradient={gradient}
+        onPress={() => setCapturing(true)}
+        style={styles.button}
+        textStyle={styles.buttonText}
+      />
       {isCapturing && (
         <CaptureFrame {...size} onCapture={save} onError={fail}>
           <Busy />
@@ -69,10 +75,11 @@ function Busy() {
   return null;
 }
 
+const gradient = ['#F89168', colors.theme] as const;
 const failure = '保存失败，请检查权限';
 
 const Poster = ({ profile: { name, mini_app } }: { profile: ShopProfile }) => (
-  <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.frame}>
+  <LinearGradient colors={gradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.frame}>
     <View style={styles.card}>
       <View style={styles.head}>
         <CapturePicture source={mini_app.mini_app_logo} style={styles.appLogo} />
@@ -104,7 +111,7 @@ const styles = StyleSheet.create(
     codePicture: { position: 'absolute', width: 400, height: 400 },
     shopLogo: { width: 180, height: 180, borderRadius: 90 },
     shopName: { fontSize: 15, fontWeight: 'bold' },
-    button: { width: 550, height: 80, marginTop: 68, borderRadius: 40, backgroundColor: colors.theme },
-    buttonText: { color: '#fff' },
+    button: { width: 550, height: 80, marginTop: 68, borderRadius: 40 },
+    buttonText: { fontSize: 15, color: '#fff' },
   }),
 );

@@ -9,15 +9,14 @@ import { ShopHeader } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import { Loaded } from '../Loaded';
+import { useAnswer } from '../useAnswer';
 import { type AreaRow, areaToSave, emptyRow, mostRows, rowOfArea, takeRegion } from './areaRows';
 import { ServiceCategoryPicker } from './ServiceCategoryPicker';
 import { type ServiceChoice, shopCategoryService } from './shopCategoryService';
@@ -64,7 +63,7 @@ export default function ApplyServer({ route }: ScreenProps<{ ApplyServer: Params
 
 function Form({ title, start, isChange = false }: { title: string; start: ServiceForm; isChange?: boolean }) {
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const [category, setCategory] = useState(start.category);
   const [areas, setAreas] = useState(start.areas);
   const [isChoosing, setChoosing] = useState(false);
@@ -72,20 +71,17 @@ function Form({ title, start, isChange = false }: { title: string; start: Servic
   const [current, setCurrent] = useState(0);
   const [isPicking, setPicking] = useState(false);
 
-  const save = async () => {
+  const save = () => {
     if (!category) return Toast.show('请选择服务类目');
     if (areas.some(({ addressCode }) => !addressCode)) return Toast.show('请选择服务范围');
-    Loading.show();
-    try {
-      await shopCategoryService.setCategorySave({ category_id: category.id, spec_list: areas.map(areaToSave) });
-      Toast.show('申请成功');
-      screen.close();
-      appEvents.emit('refreshCategoryList');
-    } catch (error) {
-      Toast.errorHandle(error);
-    } finally {
-      Loading.hide();
-    }
+    const apply = () => shopCategoryService.setCategorySave({ category_id: category.id, spec_list: areas.map(areaToSave) });
+    void answer(
+      () => apply().then(() => appEvents.emit('refreshCategoryList')),
+      () => {
+        Toast.show('申请成功');
+        screen.close();
+      },
+    );
   };
   const remove = (index: number) => {
     setAreas(rows => rows.filter((_, at) => at !== index));
@@ -97,7 +93,7 @@ function Form({ title, start, isChange = false }: { title: string; start: Servic
   };
   const { addressLevel, addressLabel, addressCode } = areas[current] ?? emptyRow;
   return (
-    <FormPage title={title} button={{ text: '保存', onPress: () => runOnce(save) }}>
+    <FormPage title={title} button={{ text: '保存', onPress: save }}>
       <FormSection>
         <Touchable
           accessibilityRole="button"

@@ -19,7 +19,7 @@ interface ServiceCategoryPickerProps {
 
 /** The platform's services that the shop can apply for. */
 export function ServiceCategoryPicker({ show, categoryName = '', confirm, close }: ServiceCategoryPickerProps) {
-  const [choices, setChoices] = useState<ServiceChoice[] | 'loading' | 'failed'>('loading');
+  const [choices, setChoices] = useState<ServiceChoice[] | 'loading' | 'failed'>();
   const [selected, setSelected] = useState<ServiceChoice>();
   const list = Array.isArray(choices) ? choices : [];
 
@@ -39,7 +39,7 @@ export function ServiceCategoryPicker({ show, categoryName = '', confirm, close 
   // A list that was refused is asked again when the merchant needs it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: at the start and at each opening
   useEffect(() => {
-    if (choices === 'failed' ? show : !show && choices === 'loading') load();
+    if (!choices || (show && choices === 'failed')) load();
   }, [show]);
 
   const press = () => {
