@@ -3,6 +3,15 @@ import type { Param, Params } from './protocol';
 import type { MerchantRole, State } from './state';
 import type { User } from './user';
 
+/** By the file's first bytes, since the app names no type. */
+function kindOf(bytes: Uint8Array): [type: string, ending: string] {
+  const head = String.fromCharCode(...bytes.slice(0, 12));
+  if (head.startsWith('<')) return ['image/svg+xml', 'svg'];
+  if (head.startsWith('\x89PNG')) return ['image/png', 'png'];
+  if (head.startsWith('\x1aE\xdf\xa3')) return ['video/webm', 'webm'];
+  return head.slice(4, 8) === 'ftyp' ? ['video/mp4', 'mp4'] : ['image/jpeg', 'jpg'];
+}
+
 /** One request as the handlers see it. */
 export class Call {
   constructor(
@@ -32,14 +41,14 @@ export class Call {
     return Array.isArray(value) ? value : [];
   }
 
-  /** Keeps an uploaded picture and gives its address. */
+  /** Keeps an uploaded picture or film and gives its address. */
   async upload(field: string): Promise<string> {
     const file = this.files[field];
-    if (!file?.size) throw new Refusal(422, { [field]: '请选择图片' });
+    if (!file?.size) throw new Refusal(422, { [field]: '请选择文件' });
     const bytes = new Uint8Array(await file.arrayBuffer());
-    // The app names no type. Browsers tell all but drawn pictures by their content.
-    this.state.uploads.push({ type: bytes[0] === 60 ? 'image/svg+xml' : 'image/jpeg', bytes });
-    return `{origin}/storage/uploads/${this.state.uploads.length}.jpg`;
+    const [type, ending] = kindOf(bytes);
+    this.state.uploads.push({ type, bytes });
+    return `{origin}/storage/uploads/${this.state.uploads.length}.${ending}`;
   }
 
   /** The page of a list that `page` (or `page_no`) and `page_size` ask for. */

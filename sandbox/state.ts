@@ -92,7 +92,7 @@ export class State {
 
   /** What a shop's merchant sees and changes, made at the first look. */
   merchantShop(id: number): MerchantShop {
-    const shop = this.merchantShops.get(id) ?? newMerchantShop(id);
+    const shop = this.merchantShops.get(id) ?? newMerchantShop(id, this.since);
     this.merchantShops.set(id, shop);
     return shop;
   }

@@ -160,7 +160,7 @@ export const merchantDataRoutes: Routes = {
     'GET /api/setting/item': profile,
     'GET /api/common/config': ({ user: { demand } }) => ({
       credit: { credit_name: '禾珠', credit_unit: '个', exchange_need_credit: '100', exchange_to_yuan: '1' },
-      credit_range: { credit_deduct_rate_min: '0', credit_deduct_rate_max: '50' },
+      credit_range: { credit_deduct_rate_min: '10', credit_deduct_rate_max: '50' },
       bill_credit_range: { credit_deduct_rate_min: '5', credit_deduct_rate_max: '50' },
       audit_goods: '1',
       check_bill_rate: '5',

@@ -1,5 +1,9 @@
 import { DeviceEventEmitter } from 'react-native';
 
+interface GoodsListsEvent {
+  isChanged?: boolean;
+}
+
 /** App-wide events by name, with what they carry. Features add theirs with their first sender. */
 export interface AppEventPayloads {
   /** The app became active: cashiers ask the server for a pending payment's state. */
@@ -70,6 +74,15 @@ export interface AppEventPayloads {
   refreshCategoryList: undefined;
   /** A merchant has saved a promotion task: their list reloads. */
   REFESH_TASK_LIST: undefined;
+  /**
+   * Of a merchant's goods lists, each for one screen: its counts reload, and after a change (`isChanged`) its lists too.
+   * Those of lucky goods reload each time.
+   */
+  RefreshOtoPutShelf: GoodsListsEvent;
+  RefreshOtoHotGoods: GoodsListsEvent;
+  RefreshOtoHotLookGoods: GoodsListsEvent;
+  RefreshOtoLuckyGoods: GoodsListsEvent;
+  RefreshOtoLuckLookGoods: GoodsListsEvent;
   /** A merchant has picked the goods to promote; with its place among the regular or the timed goods, -1 in the other. */
   SELECT_PROMOTE_GOODS: { goods: object; selectCG: number; selectHot: number };
 }
@@ -98,4 +111,15 @@ export function demandTasksChanged() {
   appEvents.emit('RefreshShopDemandList');
   appEvents.emit('RefreshShopPlatformDemandList');
   appEvents.emit('refreshTaskSquareList');
+}
+
+const goodsLists: Record<number, AppEventName[]> = {
+  0: ['RefreshOtoPutShelf'],
+  1: ['RefreshOtoHotGoods', 'RefreshOtoHotLookGoods'],
+  2: ['RefreshOtoLuckyGoods', 'RefreshOtoLuckLookGoods'],
+};
+
+/** A merchant has saved goods or done something with them: the open lists and counts of their kind (`source_type`) reload in place. */
+export function merchantGoodsChanged(kind: number) {
+  for (const name of goodsLists[kind] ?? []) appEvents.emit(name, { isChanged: true });
 }

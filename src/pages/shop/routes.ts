@@ -1,4 +1,5 @@
 import type { RouteEntry } from '~/core/routeTypes';
+import { goodsPickerRouteMap, goodsRouteMap, luckyGoodsRouteMap } from './goods/routes';
 
 /** Discounts, promotion tasks, and how new activity goods begin. */
 export const marketingRouteMap = {
@@ -7,6 +8,7 @@ export const marketingRouteMap = {
   PromotionDetails: { load: () => import('./promotion/PromotionDetails') },
   AddTaskPage: { load: () => import('./promotion/AddTaskPage'), options: { gestureEnabled: false } },
   PromoteSelectGoods: { load: () => import('./promotion/PromoteSelectGoods') },
+  ...goodsPickerRouteMap,
 } satisfies Record<string, RouteEntry>;
 
 /** The merchant's back-office. */
@@ -33,5 +35,7 @@ export const ShopRouteMap = {
   VoiceBroadcast: { load: () => import('./settings/VoiceBroadcast') },
   SetupCenter: { load: () => import('./settings/SetupCenter') },
   ModifyPassword: { load: () => import('./settings/ModifyPassword') },
+  ...goodsRouteMap,
   ...marketingRouteMap,
+  ...luckyGoodsRouteMap,
 } satisfies Record<string, RouteEntry>;

@@ -11,7 +11,7 @@ import { Touchable } from '~/theme/Touchable';
 
 interface PromoCategoryModalProps {
   modalVisible: boolean;
-  items: readonly ShopGoodsCategory[];
+  items: readonly Pick<ShopGoodsCategory, 'id' | 'title'>[];
   onConfirm: (id: ShopGoodsCategory['id']) => void;
   onClose: () => void;
 }

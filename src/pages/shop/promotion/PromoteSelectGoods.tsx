@@ -48,7 +48,7 @@ interface PickedGoods {
   index: number;
 }
 
-const everyCategory: ShopGoodsCategory = { title: '全部', id: 0 };
+const everyCategory: Pick<ShopGoodsCategory, 'id' | 'title'> = { title: '全部', id: 0 };
 
 /** Where a merchant picks the goods of a promotion task. */
 export default observer(function PromoteSelectGoods() {
