@@ -79,6 +79,8 @@ export class State {
   failures: Failure[] = [];
   /** Laid over the answer of /config/index. */
   config: Record<string, unknown> = {};
+  /** Laid over the answer of /version/check. */
+  newVersion: Record<string, unknown> = {};
   /** Takes the place of the answer of /template/detail. */
   tabs: unknown[] | undefined;
 

@@ -14,6 +14,7 @@ import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mal
 import { type Project, startProjects } from './data/projects';
 import { startTakenTasks, type TakenTask } from './data/promotionTasks';
 import { picture } from './pictures/address';
+import { now } from './time';
 
 export interface Address {
   address_id: number;
@@ -150,6 +151,8 @@ export function newUser(id: number, mobile: string) {
     nickname: known ? '测试用户' : `禾友${mobile.slice(-4)}`,
     avatar: picture.avatar(id * 2),
     sex: '1',
+    /** Of the member level, in Unix seconds; 0 for never. */
+    levelEnds: known ? now() + 40 * 24 * 3600 : 0,
     inviteCode: `TEST${String(id).padStart(2, '0')}`,
     password: 'a123456',
     payPassword: known ? '123456' : '',

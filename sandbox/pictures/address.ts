@@ -34,6 +34,9 @@ export const picture = {
   goodsPoster: (id: number) => storage(`goodsPoster/${id}`),
   licence: storage('licence'),
   level: (id: number) => storage(`level/${id}`),
+  /** Names the kind of shop that a user runs. */
+  shopTag: (kind: 'mall' | 'local') => storage(`shopTag/${kind}`),
+  upgradeBanner: storage('upgradeBanner/1'),
   /** The operator's parts of posters and mini-program cards. */
   share: (name: SharePicture) => storage(`share/${name}`),
   /** A short film without sound. */

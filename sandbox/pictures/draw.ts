@@ -475,6 +475,25 @@ const byPath: Record<string, () => string> = {
   'common/app/miniapp/zy/category/category_shop_name_icon.png': () => svg(48, 48, lines('store', 4, 4, 40, '#959595')),
 };
 
+/** Fills its whole ground: the personal centre rounds it. */
+const upgradeBanner = () =>
+  svg(
+    710,
+    88,
+    `<defs>${gradient('g', '#F8E4B8', '#C9A15C', 'x1="0" y1="0" x2="1" y2="0"')}</defs><rect width="710" height="88" fill="url(#g)"/><circle cx="610" cy="10" r="110" fill="#fff" opacity=".16"/>
+${lines('crown', 40, 20, 48, '#5A4320', 'rgba(90,67,32,.18)', 1.8)}<text x="106" y="55" font-size="30" font-weight="700" fill="#5A4320">升级会员 购物分享赚更多</text>
+<rect x="546" y="20" width="130" height="48" rx="24" fill="#5A4320"/><text x="611" y="53" font-size="24" font-weight="700" fill="#F8E4B8" text-anchor="middle">去升级</text>`,
+  );
+
+function shopTag(kind: string): string {
+  const [text, from, to] = kind === 'mall' ? ['商城店主', '#FF9A7B', '#EF5837'] : ['本地商家', '#6CCBA4', '#35A177'];
+  return svg(
+    232,
+    64,
+    `<defs>${gradient('g', from, to)}</defs><rect width="232" height="64" rx="32" fill="url(#g)"/><text x="116" y="45" font-size="38" font-weight="700" fill="#fff" text-anchor="middle">${text}</text>`,
+  );
+}
+
 const byNumber: Record<string, (id: number) => string> = {
   banner,
   strip,
@@ -497,6 +516,8 @@ const byName: Record<string, (name: string) => string> = {
   floating,
   tab,
   entry,
+  shopTag,
+  upgradeBanner,
   head: name => svg(88, 88, lines(name, 10, 10, 68, '#fff', 'none', 2)),
 };
 

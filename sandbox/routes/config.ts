@@ -22,7 +22,14 @@ export const configRoutes = {
     'GET /config/file/get-url': () => ({ url: { app_domain: '{origin}/agreement' } }),
     'GET /template/detail': call => call.state.tabs ?? tabs,
     'GET /customize-page/detail': call => customPage(call.text('page_id')),
-    'GET /version/check': () => ({ is_enable: 0, is_force: 0, version: '', update_content: '', update_url: '' }),
+    'GET /version/check': call => ({
+      is_enable: 0,
+      is_force: 0,
+      version: '',
+      update_content: '',
+      update_url: '',
+      ...call.state.newVersion,
+    }),
     'GET /statistic/bottom-click': () => null,
     'GET /app-error-log/add': () => null,
     'POST /test/verify': () => null,
@@ -45,6 +52,10 @@ export const configRoutes = {
     'POST /user/call': () => null,
   },
   controls: {
+    /** Laid over the answer of /version/check, for example {"is_enable": 1, "version": "4.18.0"}. */
+    version: (state: State, answer: Record<string, unknown>) => {
+      state.newVersion = answer;
+    },
     /**
      * Laid over the answer of /config/index, for example {"loading": {"ad": {"screen_advert": 1}}}; `tabs` takes the place of
      * the answer of /template/detail.

@@ -1,4 +1,5 @@
 import { Refusal, type Routes } from '../call';
+import { centreMenu } from '../data/centreMenu';
 import { appConfig } from '../data/config';
 import { currentLocalOrders } from '../data/localOrders';
 import { currentOrders } from '../data/mallOrders';
@@ -26,12 +27,17 @@ function userCentre(user: User) {
       sex,
       inviteCode,
       level: { name: '普通会员', icon: picture.level(1) },
+      showUpgrade: 1,
+      expired_time: user.levelEnds,
     },
+    headStyle: 2,
+    settled: { level_img: picture.shopTag('mall'), o2o_level_img: picture.shopTag('local') },
     wechat: { nickname: user.wechat.nickname, is_bind: user.wechat.is_bind },
-    credit: { is_show: 1, name: appConfig.credit_name, value: user.credit, title: '签到赚禾珠，购物抵现金' },
+    credit: { is_show: 1, name: appConfig.credit_name, value: user.credit, title: '签到赚禾珠，购物抵现金', show_credit_recharge: 1 },
     task: { is_show: 1 },
     alipay_zero_customer: '{origin}/partner/service',
-    myConfig: { show_team_fans_income: '1' },
+    banner: [picture.upgradeBanner],
+    myConfig: { show_team_fans_income: '1', show_task_balance_module: 1, show_balance_module: '1' },
     business_name: appConfig.business_name,
     demand_task: {
       is_shop: demand.isMaster,
@@ -39,10 +45,7 @@ function userCentre(user: User) {
       demand_task_mode: demand.mode,
       task_pay_rate: String(demand.rate),
     },
-    order: { title: '全网好物' },
-    o2oOrder: { title: '本地生活' },
-    mallOrder: { title: '自营商城' },
-    balance: { showHeadWithdraw: '提现', subMenus: [] },
+    ...centreMenu(user),
   };
 }
 

@@ -3,6 +3,9 @@ import type { ToviShare as HostShare } from '~/host/toviShare/types';
 
 type SameNames = Omit<HostShare, 'isInstall' | 'addCustomPlatformWithoutFilted'>;
 
+/** What `isInstallPlatform` calls the platforms. */
+const installCodes = { wechat: '1', qq: '2' };
+
 interface Share extends SameNames {
   /** "1" WeChat, "2" QQ. */
   isInstallPlatform: HostShare['isInstall'];
@@ -25,3 +28,6 @@ export const ToviShare: Share = {
   isInstallPlatform: (platform, done) => toviShare.isInstall(platform, done),
   shareMiniProgramToPlatformType: (...card) => toviShare.shareMiniProgramToPlatformType(...card),
 };
+
+export const isAppInstalled = (app: keyof typeof installCodes) =>
+  new Promise<boolean>(resolve => ToviShare.isInstallPlatform(installCodes[app], (_, installed) => resolve(Boolean(installed))));

@@ -3,6 +3,7 @@ import { hostApp } from '~/host/app';
 import { Diment } from '~/host/metrics';
 import { nativeMethod } from '~/host/nativeMethod';
 import { apiClient } from '~/http/apiClient';
+import { isRecord } from '~/utils/checks';
 import { recordOf } from '~/utils/replies';
 
 /** A tab page before the fetchers give it its header colours. */
@@ -98,8 +99,11 @@ export const configApi = {
   getAppConfig: () =>
     apiClient.get<AppConfigAnswer>('/config/index', { ad_rate: Number((Diment.size.height / Diment.size.width).toFixed(2)) }),
 
+  /** Nothing when the server has nothing to say of this app's version. */
   checkUpdate: () =>
-    apiClient.get('/version/check', { plantform: hostApp.os, version: hostApp.version }).then(answer => recordOf(answer, noUpdate)),
+    apiClient
+      .get('/version/check', { plantform: hostApp.os, version: hostApp.version })
+      .then(answer => (isRecord(answer) ? recordOf(answer, noUpdate) : undefined)),
 
   IntegralConfig: () =>
     apiClient.get('/config/o2o-config/integral').then(answer => recordOf<CreditConfig>(answer, { app_config_credit: { rebate_mode: 1 } })),

@@ -1,5 +1,6 @@
 import type { BalanceType } from '~/core/walletKind';
 import { apiClient } from '~/http/apiClient';
+import { isRecord } from '~/utils/checks';
 import { listOf, recordOf } from '~/utils/replies';
 import type {
   AlipaySummary,
@@ -60,6 +61,18 @@ export const emptyWallet: WalletSummary = {
   walletStatic3: {},
 };
 
+const blocks = ['order', 'o2oOrder', 'mallOrder', 'agent', 'balance', 'tool'] as const;
+
+/** A block that the user doesn't have comes as an empty list, or not at all. */
+function userOf(answer: unknown) {
+  const user = recordOf<UserInfo>(answer, noUser);
+  for (const name of blocks) {
+    if (!isRecord(user[name])) delete user[name];
+    else user[name] = { ...user[name], subMenus: listOf(user[name].subMenus).map(entry => recordOf(entry)) };
+  }
+  return user;
+}
+
 /** Numbers are no names, and a mobile number may come as one. */
 function fanOf(answer: unknown): FanRecord {
   const fan = recordOf<FanRecord>(answer, { nickname: '', avatar: '', mobile: '', tag: '' });
@@ -90,8 +103,7 @@ interface PointsPage {
 
 /** The signed-in user's own data. */
 export const userCenterApi = {
-  getUserCenter: (showLoading?: unknown) =>
-    apiClient.get('/ucenter', {}, { loading: showLoading }).then(answer => recordOf<UserInfo>(answer, noUser)),
+  getUserCenter: (showLoading?: unknown) => apiClient.get('/ucenter', {}, { loading: showLoading }).then(userOf),
   getUserInfo: () => apiClient.post('/user/profile').then(answer => recordOf<Pick<UserInfo, 'wechat'>>(answer, { wechat: {} })),
   updateUserName: (nickname: string) => apiClient.post('/user/nickname', { nickname }),
   updateUserAvatar: (form: FormData) => apiClient.postfile<{ avatar_url: string } | null>('/user/avatar', form),

@@ -1,6 +1,21 @@
 /** Money as the servers send it: yuan, as a number or a decimal text. */
 export type Amount = number | string;
 
+/** An entry of the personal centre, by the name of the route that it opens. */
+export interface CentreMenuEntry {
+  title?: string;
+  icon?: string;
+  location?: string;
+  /** Yuan; of the wallet's entries. */
+  value?: Amount;
+}
+
+export interface CentreMenuBlock {
+  title?: string;
+  more?: Pick<CentreMenuEntry, 'title' | 'location'>;
+  subMenus: CentreMenuEntry[];
+}
+
 export interface UserInfo {
   nickname: string;
   avatar: string;
@@ -21,22 +36,49 @@ export interface UserInfo {
     /** "1" male, "2" female. */
     sex?: string;
     inviteCode?: string;
+    level?: { name?: string; icon?: string };
+    /** Brings the way to a higher level. */
+    showUpgrade?: boolean | number | string;
+    /** When the level ends, in Unix seconds; 0 for never. */
+    expired_time?: number | string;
   };
+  /** 2: the head of the personal centre has the picture on its left. */
+  headStyle?: number | string;
+  /** Badges of the user's shops in the mall and in local life. */
+  settled?: { level_img?: string; o2o_level_img?: string };
   wechat: { nickname?: string; is_bind?: boolean };
-  credit: { is_show: number | string };
+  /** `title` is a slogan. */
+  credit: {
+    is_show: number | string;
+    name?: string;
+    value?: Amount;
+    title?: string;
+    show_credit_recharge?: boolean | number | string;
+  };
   task?: { is_show: number | string };
-  myConfig: { fans_order_privacy_mode?: number; show_team_fans_income?: string };
+  banner?: string[];
+  myConfig: {
+    fans_order_privacy_mode?: number;
+    show_team_fans_income?: string;
+    show_balance_module?: number | string;
+    show_task_balance_module?: number | string;
+  };
   business_name: { union_order_name: string; o2o_order_name: string; mall_order_name: string };
   /** The tasks that the user's shop publishes; `demand_task_mode` "2" through the platform, at a rate in percent. */
   demand_task: { is_shop: boolean; demand_task_mode?: number | string; is_master: boolean; task_pay_rate?: number | string };
   /** The page of the customer service for mall buyers. */
   alipay_zero_customer?: string;
   /** The businesses that the operator runs: the shopping guide, local life and the mall. */
-  order?: { title?: string };
-  o2oOrder?: { title?: string };
-  mallOrder?: { title?: string };
-  /** The label of the withdrawal from the user's balance, which may be hidden, and further entries by route name. */
-  balance?: { showHeadWithdraw?: string; subMenus?: { location: string; title: string; value?: Amount }[] };
+  order?: CentreMenuBlock;
+  o2oOrder?: CentreMenuBlock;
+  mallOrder?: CentreMenuBlock;
+  /** What the user's level opens: fans, income and the like. */
+  agent?: CentreMenuBlock;
+  /** The label of the withdrawal from the user's balance, which may be hidden, and further entries. */
+  balance?: CentreMenuBlock & { showHeadWithdraw?: string };
+  tool?: CentreMenuBlock;
+  /** 2: the services stand four in a row. */
+  menuStyle?: number | string;
 }
 
 /** Orders in each state, by business. */

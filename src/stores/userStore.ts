@@ -68,11 +68,13 @@ export class UserStore {
   /** The user's points; nothing before they were first read. */
   credit_amount: number | undefined = undefined;
 
+  /** 0 while the daily sign-in is switched off; nothing before it was first read. */
+  isSignon: number | undefined = undefined;
+
   // Not observed.
   isLoading = false;
   /** False while a profile save runs. */
   saveloadding = true;
-  isSignon: number | undefined = undefined;
   jifen_name: string | undefined = undefined;
   private asking: Promise<UserInfo> | undefined = undefined;
   private turns = { user: sessionTurn(), wallet: sessionTurn(), points: sessionTurn(), orders: sessionTurn() };
@@ -82,7 +84,7 @@ export class UserStore {
   constructor() {
     const { isLoading, saveloadding, userAgreementAndPrivacyPolicyUrl, turns, withdrawalTurn, profitTurns, ...ofNobody } = this;
     const inner = { asking: false, turns: false, withdrawalTurn: false, profitTurns: false } as const;
-    const plain = { isLoading: false, saveloadding: false, isSignon: false, jifen_name: false, ...inner } as const;
+    const plain = { isLoading: false, saveloadding: false, jifen_name: false, ...inner } as const;
     makeAutoObservable<this, keyof typeof inner>(this, plain, { autoBind: true });
     // However a session ends, the next user must not see the last one's name, money or messages.
     reaction(
@@ -278,7 +280,7 @@ export class UserStore {
     }
   }
 
-  /** Type 1 loads the introduction, any other the help. */
+  /** Type 1 loads the introduction, any other the help. Resolves whether there is an answer. */
   getHelper(params: { type: number | string }) {
     return this.load(Number(params.type) === 1 ? 'intro' : 'helpinfo', userCenterApi.getHelper(params));
   }
@@ -365,12 +367,14 @@ export class UserStore {
     }, 2000);
   }
 
-  /** Puts an answer into its field, or shows why there is none. */
+  /** Puts an answer into its field, or shows why there is none. Resolves which. */
   private async load<K extends keyof UserStore>(field: K, answer: Promise<this[K]>) {
     try {
       this[field] = await answer;
+      return true;
     } catch (error) {
       Toast.errorHandle(error);
+      return false;
     }
   }
 }

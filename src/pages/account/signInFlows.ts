@@ -2,7 +2,7 @@ import { AuthPageName } from '~/config/pageNames';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
-import { ToviShare } from '~/native/ToviShare';
+import { isAppInstalled } from '~/native/ToviShare';
 import { type WxUser, wxGrant } from '~/native/wxGrant';
 import { wxBindApi } from '~/services/wxBindApi';
 import { userStore } from '~/stores/userStore';
@@ -51,11 +51,9 @@ export async function bindMobile({ mobile, sms_code }: MobileAndCode, { unionid,
   return false;
 }
 
-const isWechatInstalled = () => new Promise<boolean>(resolve => ToviShare.isInstallPlatform('1', (_, installed) => resolve(installed)));
-
 /** Signs in with the phone's WeChat user. One without an account goes on to give a mobile number. */
 export async function loginByWechat() {
-  if (!(await isWechatInstalled())) return Toast.show('您当前未安装微信');
+  if (!(await isAppInstalled('wechat'))) return Toast.show('您当前未安装微信');
   try {
     const wxInfo = await wxGrant();
     try {

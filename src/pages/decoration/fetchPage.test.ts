@@ -43,7 +43,7 @@ it.each([
   [2, 5, 'tab2'],
   [4, 5, 'Mine'],
   [4, 7, 'tab4'],
-  ['Mine', 5, 'Mine'],
+  ['Mine', 5, undefined],
   [5, 5, undefined],
   [undefined, 5, undefined],
 ] as const)('a refresh of tab %s of %s returns to %s', async (tab, count, route) => {

@@ -7,7 +7,10 @@ import { configApi, type UpdateAnswer } from '~/services/configApi';
 import { getTabs, savePage } from '~/stores/configFetchers';
 import { offerUpdate, updatePause } from './updateOffer';
 
-/** Pull-down refresh of a tab page, given the tab's index, "Mine" or nothing. */
+/**
+ * Pull-down refresh of a tab page, given the tab's index or nothing. "Mine" is the personal centre, whichever tab it is: the
+ * rebuilt tabs open on the current one by themselves.
+ */
 export async function fetchPage(tab?: number | 'Mine') {
   appStore.saveCreditConfig(await configApi.IntegralConfig());
   try {
@@ -21,10 +24,7 @@ export async function fetchPage(tab?: number | 'Mine') {
       appStore.changeTabsAndConfig(tabs, config);
       pages.forEach(savePage);
     });
-    if (tab === 'Mine') {
-      navigationService.goToRoute('Mine');
-      return;
-    }
+    if (tab === 'Mine') return;
     if (typeof tab === 'number' && tab < pages.length) navigationService.goToRoute(tabRouteName(tab, pages.length));
     const update: Partial<UpdateAnswer> = (await configApi.checkUpdate()) ?? {};
     const refusedLongAgo = appStore.updateTime > 0 && Date.now() - appStore.updateTime > updatePause;

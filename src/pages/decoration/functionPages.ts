@@ -17,7 +17,7 @@ interface FunctionPage {
 
 /** The screens that can be bottom tabs, by the page's name. Features add `load` to their own. */
 export const functionPages: Record<string, FunctionPage> = {
-  me: { title: '我的' },
+  me: { title: '我的', load: () => import('~/pages/me/centre/MineTabPage') },
   businessSchool: { title: '商学院', load: () => import('~/pages/me/businessSchool/BusinessSchoolPage') },
   dayTask: { title: '每日任务', load: () => import('~/pages/task/TaskHome') },
   qdzOrder: { title: '导购订单', load: () => import('~/pages/guide/orders/MyOrderPage') },

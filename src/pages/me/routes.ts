@@ -38,9 +38,23 @@ const IncomeRouteMap = {
   FansOrderPage: { load: () => import('./team/FansOrderPage') },
 } satisfies Record<string, RouteEntry>;
 
+const helpList = () => import('./about/HelpList');
+
+/** Invitations, and what the app says of itself. */
+const AboutRouteMap = {
+  InvitePage: { load: () => import('./invite/InvitePage') },
+  StrategyPage: { load: helpList, initialParams: { kind: 'intro' } },
+  HelpPage: { load: helpList, initialParams: { kind: 'helpinfo' } },
+  AboutAPP: { load: () => import('./about/AboutAPP') },
+  PrivacyPage: { load: () => import('./about/PrivacyPage') },
+  Statement: { load: () => import('./about/Statement') },
+  welfarePage: { load: () => import('./about/welfarePage') },
+} satisfies Record<string, RouteEntry>;
+
 /** The personal centre. */
 export const MeRouteMap = {
   ...WithdrawRouteMap,
   ...IncomeRouteMap,
   ...BusinessSchoolRouteMap,
+  ...AboutRouteMap,
 } satisfies Record<string, RouteEntry>;

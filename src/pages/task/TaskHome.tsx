@@ -6,6 +6,7 @@ import { AreaSheet } from '~/component/area/AreaSheet';
 import { Dialog } from '~/component/dialog';
 import { Image } from '~/component/image/Image';
 import { PagedList } from '~/component/lists/PagedList';
+import { barOpacity } from '~/component/views/barOpacity';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
 import { noop } from '~/config/constants';
@@ -61,7 +62,7 @@ export default observer(function TaskHome({ isTab = false, businessName }: TaskH
     (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { y } = event.nativeEvent.contentOffset;
       scroll.isPinned = y >= pinnedFrom;
-      if (y >= 0) scroll.opacity = Math.min(1, Math.round((y / 90) * 100) / 100);
+      if (y >= 0) scroll.opacity = barOpacity(y);
     },
     [scroll],
   );

@@ -7,6 +7,7 @@ import { TkOrderSegment } from '~/component/tabs/TkOrderSegment';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { appStore } from '~/core/appStore';
+import type { ScreenProps } from '~/core/routeTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -15,20 +16,25 @@ import { TkOrderList } from './TkOrderList';
 /** With it the operator's users have no fans. */
 const schemeWithoutFans = 2;
 
-interface MyOrderPageProps {
+interface MyOrderPageParams {
+  /** The state shown first, by its place among the tabs. */
+  tag?: number | string;
+}
+
+interface MyOrderPageProps extends Partial<ScreenProps<{ MyOrderPage: MyOrderPageParams | undefined }, 'MyOrderPage'>> {
   isTab?: boolean;
   businessName?: string;
 }
 
 /** The orders on the shopping platforms that came of the user's links, or of those of the fans. */
-export default observer(function MyOrderPage({ isTab = false, businessName }: MyOrderPageProps) {
+export default observer(function MyOrderPage({ route, isTab = false, businessName }: MyOrderPageProps) {
   const [myTabIndex, setMyTabIndex] = useState(1);
   const hasFans = Number(appStore.appConfig.register_invitation_type) !== schemeWithoutFans;
   return (
     <SafeAreaView>
       <Header title={businessName || '订单管理'} leftComponent={isTab ? null : undefined} containerStyle={styles.white} />
       {hasFans && <TkOrderSegment myTabIndex={myTabIndex} myTabChange={index => setMyTabIndex(index + 1)} />}
-      <TkOrderStatusTabs myTabIndex={hasFans ? myTabIndex : 1} />
+      <TkOrderStatusTabs myTabIndex={hasFans ? myTabIndex : 1} first={Number(route?.params?.tag) || 0} />
     </SafeAreaView>
   );
 });
@@ -42,8 +48,8 @@ const states = [
 ];
 const names = states.map(({ name }) => name);
 
-function TkOrderStatusTabs({ myTabIndex }: { myTabIndex: number }) {
-  const [page, setPage] = useState(0);
+function TkOrderStatusTabs({ myTabIndex, first }: { myTabIndex: number; first: number }) {
+  const [page, setPage] = useState(first);
   return (
     <TabPager
       tabs={names}

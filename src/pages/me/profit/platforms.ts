@@ -1,5 +1,3 @@
-import type { UserInfo } from '~/services/userCenterTypes';
-
 /** What the figures can be narrowed to, by the server's code. */
 export interface Platform {
   code: number;
@@ -14,7 +12,7 @@ const guide: Platform[] = [
 
 /** Those of the businesses that the operator runs. Goods of the shopping platforms have no promotion tasks. */
 export function platformsOf(
-  { order, o2oOrder, mallOrder }: Pick<UserInfo, 'order' | 'o2oOrder' | 'mallOrder'>,
+  { order, o2oOrder, mallOrder }: Partial<Record<'order' | 'o2oOrder' | 'mallOrder', { title?: string }>>,
   isPromotion: boolean,
 ): Platform[] {
   return [
