@@ -98,8 +98,8 @@ it('opens what needs the position only for a user who grants it', async () => {
 });
 
 const entryScreens = {
-  自营: ['商家入驻', '入驻签约', '审核中'],
-  本地: ['商家入驻', '支付入驻订单', '认领店铺', '审核中'],
+  自营: ['立即入驻', '入驻签约', '审核中'],
+  本地: ['立即入驻', '确认支付', '认领店铺', '审核中'],
 };
 
 for (const [subject, screens] of Object.entries(entryScreens)) {
@@ -112,7 +112,12 @@ for (const [subject, screens] of Object.entries(entryScreens)) {
       }
       await text(`商家入驻（${subject}）`).click();
       await comingSoon(screen).or(text(screen)).waitFor();
-      await goBack();
+      if (screen === '确认支付') {
+        // The back key does nothing there.
+        await app.page.getByLabel('返回').locator('visible=true').last().click();
+        await text('确认取消').click();
+        await text('未知页面').waitFor();
+      } else await goBack();
     }
   });
 }

@@ -1,4 +1,5 @@
 import { startDemandTasks } from './data/demandTasks';
+import type { EntryRule } from './data/entry';
 import { startPromotionTasks } from './data/promotionTasks';
 import type { ShopReview } from './data/shopPages';
 import { type MerchantShop, newMerchantShop } from './merchantShop';
@@ -72,6 +73,9 @@ export class State {
 
   /** Through whom earnings are paid out: vezediri, alipay, qiying or salary_help. */
   payoutChannel = 'alipay';
+
+  /** Overrides for opening a shop of the mall ("zy") or of local life ("oto"). */
+  entryRules: Record<'zy' | 'oto', EntryRule> = { zy: {}, oto: {} };
 
   encrypt = false;
   /** What users pay in another app reaches the server. */

@@ -1,17 +1,38 @@
 /** Where an applicant stands in opening a mall shop ("zy") and a local-life shop ("oto"). */
 import { picture } from '../pictures/address';
 import type { Params } from '../protocol';
+import { areaName } from './areas';
+import type { LocalOrder } from './localOrders';
+import type { MallOrder } from './mallOrders';
+import { shopCategories } from './shops';
 
 export interface Application {
   form: Params;
   submittedAt: number;
+  /** The entry order that it was made with. */
+  orderId: number;
 }
 
 export function newEntry() {
   return {
-    zy: { type: 1, orderId: 0, paid: false, passwordSeen: 0, application: undefined as Application | undefined },
-    oto: { orderId: 0, payMethod: '', paid: false, application: undefined as Application | undefined },
+    zy: { order: undefined as MallOrder | undefined, application: undefined as Application | undefined, passwordSeen: 0 },
+    oto: {
+      order: undefined as LocalOrder | undefined,
+      payMethod: '',
+      application: undefined as Application | undefined,
+      /** An earlier application has led to a shop. */
+      ownsShop: false,
+    },
   };
+}
+
+/** What the control lays over the packages and audits of a subject. */
+export interface EntryRule {
+  price?: string;
+  /** In place of a minute's wait. */
+  audit?: 'pending' | 'passed' | 'rejected';
+  /** The claimed shop is free again. */
+  released?: boolean;
 }
 
 const content = '<p>开通后可获得：</p><ul><li>独立店铺主页</li><li>商品上架与订单管理</li><li>平台推广与结算服务</li></ul>';
@@ -53,3 +74,38 @@ export const localPackage = {
   cover_image: picture.banner(4),
   primary_image: picture.shop(1),
 };
+
+/** What kinds of shops there are; the last ones have no subdivision. */
+export const entryCategories = [
+  ...shopCategories.map(({ id, title }) => ({ id, title })),
+  ...['酒店民宿', '休闲娱乐', '亲子乐园', '宠物服务', '教育培训', '汽车服务', '医疗健康', '摄影写真'].map((title, index) => ({
+    id: 6 + index,
+    title,
+  })),
+];
+
+const names = ['湘江早茶', '老友粉店', '青禾花艺', '巷口理发', '半日闲书吧', '橘洲烤鱼', '晨光文具', '小满烘焙'];
+
+/** Listed by the operator, and nobody's so far. */
+export const freeShops = Array.from({ length: 24 }, (_, index) => {
+  const district_id = index < 23 ? 430102 : 430104;
+  const street = index < 23 ? '文艺路' : '桃子湖路';
+  return {
+    id: 701 + index,
+    name: `${names[index % names.length]}${index < names.length ? '' : `（${Math.floor(index / names.length) + 1}店）`}`,
+    province_id: 430000,
+    city_id: 430100,
+    district_id,
+    province_name: areaName(430000),
+    city_name: areaName(430100),
+    district_name: areaName(district_id),
+    address: `${street} ${12 + index * 3} 号`,
+    longitude_address: `${street} ${12 + index * 3} 号`,
+    longitude: (112.9823 + index * 0.001).toFixed(6),
+    latitude: (28.1941 + index * 0.001).toFixed(6),
+    parent_category_id: 1,
+    parent_cate_name: '美食',
+    category_id: 12,
+    cate_name: '小吃粉面',
+  };
+});

@@ -348,8 +348,8 @@ export function startMallOrders(): MallOrder[] {
       type: 5,
       group_buy: lucky({ cycle_id: 1301, cycle_num: 1, active_status: 4, fail_fully: 1, real_num: 10, time: now() - 22 * day }),
     }),
-    past(2, 10, [entryLine()], { type: 1, shop_id: 0, shop_name: '官方自营', address: undefined }),
-    past(8, 20, [entryLine()], { type: 2, shop_id: 0, shop_name: '官方自营', address: undefined }),
+    past(3, 10, [entryLine()], { type: 1, shop_id: 0, shop_name: '官方自营', address: undefined }),
+    past(3, 20, [entryLine()], { type: 2, shop_id: 0, shop_name: '官方自营', address: undefined }),
     past(2, 11, [line(16, { spec: '6寸 草莓', price: 30 })], { type: 6, shipping_type: 1, address: undefined }),
   ].sort((a, b) => b.created_at - a.created_at);
 }

@@ -1,5 +1,7 @@
 /** Local shops as their customers see them, with what they look for. */
+
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
+import { freeShops } from '../data/entry';
 import { finalPrice, localGoods } from '../data/goods';
 import { homeCategories } from '../data/homeServices';
 import { shopCoupons, shopPage, shopTasks, startShopReviews } from '../data/shopPages';
@@ -157,6 +159,8 @@ function voucherOf(call: UserCall) {
 export const localShopRoutes: Routes = {
   open: {
     'POST /o2o/shop/detail': call => {
+      const free = freeShops.find(({ id }) => id === call.number('shop_id'));
+      if (free) return { shop_info: free };
       const shop = shopOf(call);
       return shopPage(shop, call.state.merchantShop(shop.id), call.user?.id);
     },

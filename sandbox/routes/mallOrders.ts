@@ -3,6 +3,7 @@ import { expressCompanies } from '../data/expressCompanies';
 import { type AfterSale, currentOrders, type MallOrder, type MallOrderLine, type MallReview, newAfterSale } from '../data/mallOrders';
 import { dateText, now } from '../time';
 import { orderAddress } from './address';
+import { entryOf } from './entry';
 import { cents, moveMoney } from './wallet';
 
 const isEntry = (order: MallOrder) => order.type === 1 || order.type === 2;
@@ -89,7 +90,6 @@ function orderIn(call: UserCall, ...states: number[]) {
 
 function detail(call: UserCall) {
   const order = mallOrderOf(call);
-  const { user } = call;
   return {
     ...shared(order),
     id: order.id,
@@ -118,7 +118,7 @@ function detail(call: UserCall) {
     address_name: order.address?.name ?? '',
     address_phone: order.address?.phone ?? '',
     address_info: order.address?.info ?? '',
-    ...(isEntry(order) && { is_entry: user.entry.zy.application ? 1 : 0, entry_status: 0 }),
+    ...(isEntry(order) && { ...entryOf(call, order.id) }),
   };
 }
 

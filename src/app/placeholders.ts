@@ -31,18 +31,13 @@ const titles = {
   NearbySearch: '搜索地址',
   CouponGoods: '可用商品',
   CouponShops: '可用店铺',
-  EnterOne: '商家入驻',
-  Payment: '支付入驻订单',
   Entersigning: '入驻签约',
   StoreClaim: '认领店铺',
-  Busioverview_z: '店铺概览',
 
   // merchants' onboarding
   Enteragreement: '入驻协议',
   Serviceagreement: '服务协议',
   Addresssel: '选择店铺位置',
-  Todayorder: '今日订单',
-  Busioverview_o: '店铺概览',
 
   // the merchant's goods
   GoodsMarket: '商品管理',

@@ -46,7 +46,7 @@ const isWebPage = (address: string) => /^https?:/i.test(address);
 /** A refresh tag or a form must not open another page or app in the block's place. Pages framed in it may load. */
 const staysInBlock = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) => /^about:/i.test(url) || (!isTopFrame && isWebPage(url));
 
-function openLink(link: string) {
+export function openLink(link: string) {
   if (isWebPage(link)) navigationService.goToRoute(QdzPageName.Linker, { title: '网页', link });
 }
 

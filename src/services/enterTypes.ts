@@ -172,3 +172,18 @@ export interface PlacePayment {
 
 /** An order just placed, or what the chosen payment service needs. */
 export type PaymentAnswer = string | { order_id?: number | string; order_sn_id?: number | string; [field: string]: unknown };
+
+/** A local-life shop at a glance, as its owner sees it. */
+export interface OtoShopCenter {
+  logo?: string;
+  shop_name?: string;
+  /** When the shop was admitted, in Unix seconds. */
+  pass_time?: number | string;
+  today_sales_amount?: number | string;
+  today_order_num?: number | string;
+  /** Earned and not settled yet. */
+  prepare_income_amount?: number | string;
+  balance_amount?: number | string;
+  /** The picture of the shop's mini-program code. */
+  mini_qrcode?: string;
+}

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import type { AdminAccount, AuditStep, EnterMerchantInfo, EnterOrder, EnterPackage, OtoAuditLog, OtoEntry } from '~/services/enterTypes';
@@ -88,6 +89,21 @@ export class EnterModal {
       },
       { autoBind: true },
     );
+  }
+
+  /** Before another user's first back-office password can show here. */
+  empty() {
+    this.packageLoad += 1;
+    this.enterinfo = [];
+    this.isLodading = false;
+    this.entertype = 0;
+    this.enterstep = 0;
+    this.examineinfo = [];
+    this.admin_account = {};
+    this.order = {};
+    this.shopData = {};
+    this.isSeepsw = 0;
+    this.shop_shield_status = 0;
   }
 
   /** By kind, since a shop may offer only one of the two. */
@@ -195,13 +211,14 @@ export class EnterModal {
     );
   }
 
-  /** A failure is shown here and resolves as well. */
-  async payFree() {
+  /** Resolves false when it failed, which is then shown. */
+  async payFree(): Promise<boolean> {
     try {
-      return await makerEnterApi.payPlace({ ...this.placedPackage, method: 2, amount: 0, deduction_amount: 0, pay_type: 1 });
+      await makerEnterApi.payPlace({ ...this.placedPackage, method: 2, amount: 0, deduction_amount: 0, pay_type: 1 });
+      return true;
     } catch (error) {
       Toast.errorHandle(error);
-      return undefined;
+      return false;
     }
   }
 
@@ -215,3 +232,4 @@ export class EnterModal {
 }
 
 export const enterModal = new EnterModal();
+emptyAtSignIn(enterModal.empty);

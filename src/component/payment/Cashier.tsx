@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { payBridge } from '~/native/payBridge';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
@@ -17,15 +17,6 @@ import { firstMethod, handToWeChat, type PayMethod, type PaymentSwitch, paymentS
 import { usePaymentReturn } from './usePaymentReturn';
 
 const wallet = 0;
-
-async function underLoading<T>(answer: Promise<T>) {
-  Loading.show();
-  try {
-    return await answer;
-  } finally {
-    Loading.hide();
-  }
-}
 
 export interface MethodRows {
   offered: PaymentSwitch;
@@ -54,6 +45,8 @@ export interface CashierProps {
   isPaid: () => Promise<boolean>;
   onPaid: () => void;
   onLeave: () => void;
+  /** The buyer chose WeChat and doesn't have it, which is said already. The order is placed. */
+  onNoWeChat?: () => void;
 
   title?: string;
   /** Above the methods. */
@@ -143,7 +136,7 @@ export function Cashier({
     if (!screen.isOnTop()) return;
     setIsHandedOff(true);
     if (typeof request === 'string') payBridge.alipay(request, () => {});
-    else if (request) handToWeChat(request);
+    else if (request) handToWeChat(request, order.onNoWeChat);
   };
 
   const pay = async (by: PayMethod, password = '') => {

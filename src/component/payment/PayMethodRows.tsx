@@ -18,10 +18,20 @@ interface PayMethodRowsProps {
   /** The wallet that can't be chosen has a grey mark. */
   hasOffMark: boolean;
   chosen?: PayMethod;
+  /** The picture of the chosen one. */
+  mark?: number;
   onChoose: (method: PayMethod) => void;
 }
 
-export function PayMethodRows({ offered, wallet, coversPrice, hasOffMark, chosen, onChoose }: PayMethodRowsProps) {
+export function PayMethodRows({
+  offered,
+  wallet,
+  coversPrice,
+  hasOffMark,
+  chosen,
+  mark = Images.ziying_chosen,
+  onChoose,
+}: PayMethodRowsProps) {
   const row = (method: PayMethod, picture: PictureSource, name: ReactNode, canChoose = true) => (
     <Touchable
       accessibilityRole="radio"
@@ -32,7 +42,7 @@ export function PayMethodRows({ offered, wallet, coversPrice, hasOffMark, chosen
     >
       <Image source={picture} style={styles.picture} />
       <Text style={styles.name}>{name}</Text>
-      {canChoose && <Image source={chosen === method ? Images.ziying_chosen : Images.ziying_unselected} style={styles.mark} />}
+      {canChoose && <Image source={chosen === method ? mark : Images.ziying_unselected} style={styles.mark} />}
       {!canChoose && hasOffMark && <View style={[styles.mark, styles.off]} />}
     </Touchable>
   );

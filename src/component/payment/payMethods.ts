@@ -1,3 +1,4 @@
+import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
 import { payBridge } from '~/native/payBridge';
@@ -26,14 +27,14 @@ export const firstMethod = ({ balance, alipay, wechat }: PaymentSwitch): PayMeth
 const weChat = '1';
 
 /** Hands a payment to WeChat, where it is installed. Only the server knows whether it came through. */
-export const handToWeChat = ({
-  partnerid: partnerId,
-  prepayid: prepayId,
-  noncestr: nonceStr,
-  timestamp: timeStamp,
-  ...rest
-}: WxPayAnswer) =>
+export const handToWeChat = (
+  { partnerid: partnerId, prepayid: prepayId, noncestr: nonceStr, timestamp: timeStamp, ...rest }: WxPayAnswer,
+  onMissing: () => void = noop,
+) =>
   ToviShare.isInstallPlatform(weChat, (_, isInstalled) => {
-    if (!isInstalled) return Toast.show('您当前未安装微信，请下载微信再支付');
+    if (!isInstalled) {
+      Toast.show('您当前未安装微信，请下载微信再支付');
+      return onMissing();
+    }
     payBridge.wxPay({ partnerId, prepayId, package: rest.package, nonceStr, timeStamp, sign: rest.sign }, () => {});
   });

@@ -11,6 +11,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
+import { enterRouter } from '~/links/enterRouter';
 import { openCustomerService } from '~/links/openCustomerService';
 import { isEntryOrder } from '~/services/mallOrderTypes';
 import { enterFormStore } from '~/stores/enterFormStore';
@@ -33,7 +34,7 @@ async function openAfterSale(entry: AfterSaleEntry, isHere: () => boolean) {
 
 /** An order of merchant entry leads on to the shop that it opens. */
 const entryActions: Record<EntryAction, (isHere: () => boolean) => unknown> = {
-  '11': () => open('Entersigning'),
+  '11': () => enterRouter('zy'),
   async '22'(isHere) {
     enterModal.subjectChange('zy');
     await enterModal.fetchEntering();

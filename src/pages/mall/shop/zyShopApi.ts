@@ -20,6 +20,16 @@ export interface ShopOrderQuery {
   end_created: number;
 }
 
+/** An order as the shop's owner sees it in the day's list. */
+export interface ReceivedOrder {
+  title?: string;
+  /** Unix seconds. */
+  created_at?: number | string;
+  status?: number | string;
+  /** What was paid, in yuan. */
+  payment?: number | string;
+}
+
 /** The self-run mall's shops. */
 export const zyShopApi = {
   async shopInfoData(params: { shop_id?: number | string }): Promise<MallShopInfo> {
@@ -32,5 +42,5 @@ export const zyShopApi = {
   fetchGoods: (params: ShopOrderQuery) =>
     apiClient
       .post('/maker/shop/order-list', params)
-      .then(answer => recordOf<{ list: object[]; page_count: number }>(answer, { list: [], page_count: 0 })),
+      .then(answer => recordOf<{ list: ReceivedOrder[]; page_count: number }>(answer, { list: [], page_count: 0 })),
 };

@@ -1,0 +1,44 @@
+import type { Screen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
+import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
+import { tellOfOrder } from '../entryOrders';
+import { startEntry } from './startEntry';
+
+jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
+jest.mock('../entryOrders', () => ({ tellOfOrder: jest.fn() }));
+
+const screen: Screen = { isOnTop: () => true, isUppermost: () => true, close: jest.fn(), replace: jest.fn(), dropBelow: jest.fn() };
+const free = { goods_id: 11, price: '0.00' };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(makerEnterApi, 'seeOrder').mockResolvedValue({ order: 0 });
+  jest.spyOn(makerEnterApi, 'enterPay').mockResolvedValue({ goods: { price: '0.00' } });
+  jest.spyOn(otoEnterApi, 'seeEnterOrder').mockResolvedValue({ order: 0 });
+});
+
+test('a free mall package leads to the form only when it was taken', async () => {
+  const place = jest.spyOn(makerEnterApi, 'payPlace').mockRejectedValueOnce({ message: '服务器异常' }).mockResolvedValueOnce({});
+  await expect(startEntry.zy(free, screen)).resolves.toBeUndefined();
+  expect(Toast.errorHandle).toHaveBeenCalledWith({ message: '服务器异常' });
+  await expect(startEntry.zy(free, screen)).resolves.toBe('Entersigning');
+  expect(place).toHaveBeenCalledTimes(2);
+});
+
+test('a free order of local life that failed is paid by the next press, not placed again', async () => {
+  const place = jest.spyOn(otoEnterApi, 'orderCreat').mockResolvedValue({ id: 5 });
+  jest.spyOn(otoEnterApi, 'orderPay').mockRejectedValueOnce({ message: '服务器异常' }).mockResolvedValueOnce({});
+  await expect(startEntry.oto(free, screen)).rejects.toEqual({ message: '服务器异常' });
+  await expect(startEntry.oto(free, screen)).resolves.toBe('StoreClaim');
+  expect(place).toHaveBeenCalledTimes(1);
+});
+
+test('whoever has an order gets no second one', async () => {
+  jest.mocked(makerEnterApi.seeOrder).mockResolvedValue({ order: 1 });
+  jest.mocked(otoEnterApi.seeEnterOrder).mockResolvedValue({ order: 1 });
+  const paid = { goods_id: 11, price: '1000.00' };
+  await expect(startEntry.zy(paid, screen)).resolves.toBeUndefined();
+  expect(Toast.show).toHaveBeenCalledWith('已有入驻订单，请勿重复提交');
+  await expect(startEntry.oto(paid, screen)).resolves.toBeUndefined();
+  expect(tellOfOrder).toHaveBeenCalledWith('oto');
+});

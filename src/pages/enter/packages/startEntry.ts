@@ -1,0 +1,57 @@
+import type { RouteName } from '~/core/routeTypes';
+import type { Screen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
+import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
+import type { EnterPackage } from '~/services/enterTypes';
+import { type EnterSubject, enterModal } from '~/stores/enterModal';
+import { money } from '~/utils/money';
+import { tellOfOrder } from '../entryOrders';
+
+type Choice = Pick<EnterPackage, 'goods_id' | 'price'>;
+/** Answers where the applicant goes next, if anywhere. */
+type Start = (choice: Choice, screen: Screen) => Promise<RouteName | undefined>;
+
+const isFree = ({ price }: Choice) => money(price).eq(0);
+
+const startMall: Start = async choice => {
+  if ((await makerEnterApi.seeOrder()).order === 1) {
+    Toast.show('已有入驻订单，请勿重复提交');
+    return undefined;
+  }
+  const order = await enterModal.enterPay(choice.goods_id);
+  if (isFree(choice)) return (await enterModal.payFree()) ? 'Entersigning' : undefined;
+  enterModal.orderChange(order);
+  return 'Payment';
+};
+
+/** A free order whose payment failed: the next press pays it instead of placing another. */
+let unpaid: { id: number | string; goods_id: Choice['goods_id'] } | undefined;
+
+async function takeFree(goods_id: Choice['goods_id'], screen: Screen): Promise<RouteName | undefined> {
+  const earlier = unpaid?.goods_id === goods_id ? unpaid.id : undefined;
+  // One that fails again may be gone by now.
+  unpaid = undefined;
+  if (!earlier && (await hasLocalOrder(screen))) return undefined;
+  const id = earlier ?? (await otoEnterApi.orderCreat({ goods: [{ id: goods_id, goods_num: 1 }], pay_method: 0 })).id;
+  try {
+    await otoEnterApi.orderPay({ id });
+  } catch (error) {
+    if (!earlier) unpaid = { id, goods_id };
+    throw error;
+  }
+  return 'StoreClaim';
+}
+
+async function hasLocalOrder(screen: Screen) {
+  const { order } = await otoEnterApi.seeEnterOrder();
+  if (order === 1 && screen.isOnTop()) tellOfOrder('oto');
+  return order === 1;
+}
+
+const startLocal: Start = async (choice, screen) => {
+  if (isFree(choice)) return takeFree(choice.goods_id, screen);
+  return (await hasLocalOrder(screen)) ? undefined : 'Payment';
+};
+
+/** Takes a package: a free one at once, any other to the cashier. */
+export const startEntry: Record<EnterSubject, Start> = { zy: startMall, oto: startLocal };
