@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { ListItem } from '~/component/rows/ListItem';
 import { miniCodeLink, miniRouter } from '~/component/share/miniCode';
 import { ShareModal, type ShareParams, type ShareType } from '~/component/share/ShareModal';
 import { settings } from '~/config/settings';
+import { TestShareSheet } from './TestShareSheet';
 
 const picture = (name: string) => `${settings.storageUrl}/share/${name}.svg`;
 
@@ -61,8 +63,11 @@ const samples: ShareParams = {
 const types = Object.keys(samples).map(Number) as ShareType[];
 
 export default function ShareSection() {
+  const [isTesting, setIsTesting] = useState(false);
   return (
     <>
+      <ListItem title="分享测试" onPress={() => setIsTesting(true)} bottom={20} />
+      <TestShareSheet visible={isTesting} setModalVisible={setIsTesting} />
       {types.map(shareType => (
         <ListItem
           key={shareType}

@@ -23,7 +23,7 @@ const pictures: Record<number, number> = { 1: Images.ziying_pass, 2: Images.ziyi
 
 function Marker({ type }: { type: number }) {
   const picture = pictures[type];
-  return picture === undefined ? <View style={[styles.marker, styles.waiting]} /> : <Image source={picture} style={styles.marker} />;
+  return picture === undefined ? <View style={styles.waiting} /> : <Image source={picture} style={styles.stamp} />;
 }
 
 /** One entry of the audit's log. */
@@ -51,17 +51,19 @@ const styles = StyleSheet.create(
     {
       row: { flexDirection: 'row' },
       when: { flex: 2, alignItems: 'flex-end' },
-      line: { width: px2dp._not(1), marginHorizontal: 18, backgroundColor: '#E3E2E2' },
-      marker: {
+      line: { width: px2dp._not(1), marginHorizontal: 20, backgroundColor: '#E3E2E2' },
+      stamp: { position: 'absolute', top: -8, left: -17, width: 34, height: 34, backgroundColor: colors.elbg },
+      waiting: {
         position: 'absolute',
         top: 0,
         left: -9,
         width: 19,
         height: 19,
         borderRadius: 9.5,
+        borderWidth: 5,
+        borderColor: '#FFE000',
         backgroundColor: colors.elbg,
       },
-      waiting: { borderWidth: 5, borderColor: '#FFE000' },
       dot: {
         position: 'absolute',
         top: 5,

@@ -66,7 +66,7 @@ export default function Busioverview_z() {
             {today.map(([value = 0, title]) => (
               <View key={title} style={styles.column}>
                 <View style={styles.circle}>
-                  <Text numberOfLines={1} adjustsFontSizeToFit style={styles.figure}>
+                  <Text numberOfLines={1} style={[styles.figure, String(value).length > 6 && styles.long]}>
                     {value}
                   </Text>
                 </View>
@@ -118,7 +118,7 @@ const styles = StyleSheet.create(
       circle: {
         width: 72,
         height: 72,
-        padding: 6,
+        padding: 2,
         borderRadius: 36,
         borderWidth: 2,
         borderColor: subjectTheme.zyColor,
@@ -126,6 +126,7 @@ const styles = StyleSheet.create(
         alignItems: 'center',
       },
       figure: { fontSize: 16, fontWeight: 'bold' },
+      long: { fontSize: 12 },
       orders: { justifyContent: 'space-between', alignItems: 'center' },
       ordersText: { fontSize: 15 },
       button: { marginHorizontal: 10, marginTop: 24, marginBottom: 24 },
