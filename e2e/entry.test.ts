@@ -56,7 +56,7 @@ it('an entry order that Alipay left unpaid is paid from the order list', async (
   await text('确认').click();
 
   await app.control('payments', { arrive: true });
-  await text('去支付').click();
+  await text('去付款').click();
   await text('支付宝').click();
   await text(/确认支付$/).click();
   await text('支付结果').waitFor();

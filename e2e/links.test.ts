@@ -13,7 +13,6 @@ async function openLinks() {
   await text('未知页面').waitFor();
 }
 
-const comingSoon = (title: string) => app.page.getByText(`“${title}”即将上线`).locator('visible=true');
 const calls = async (name: string) => (await app.phone()).evaluate((control, wanted) => control.callsTo(wanted), name);
 const answer = async (name: string, value: unknown) =>
   (await app.phone()).evaluate((control, [call, result]) => control.answer(call as string, result), [name, value]);
@@ -111,7 +110,7 @@ for (const [subject, screens] of Object.entries(entryScreens)) {
         await app.page.getByText(`入驻步骤 ${index} → ${index + 1}`).waitFor();
       }
       await text(`商家入驻（${subject}）`).click();
-      await comingSoon(screen).or(text(screen)).waitFor();
+      await text(screen).waitFor();
       if (screen === '确认支付') {
         // The back key does nothing there.
         await app.page.getByLabel('返回').locator('visible=true').last().click();
