@@ -16,10 +16,13 @@ export interface CardGoods {
 export const GoodsCard = ({
   goods,
   style,
+  shelf,
   children,
 }: {
   goods: CardGoods;
   style?: StyleProp<ViewStyle>;
+  /** After the stock: whether the goods are on sale. */
+  shelf?: string;
   /** Between the title and the prices. */
   children?: ReactNode;
 }) => (
@@ -36,7 +39,10 @@ export const GoodsCard = ({
           {'  '}
           <Text style={styles.usual}>￥{goods.price}</Text>
         </Text>
-        <Text style={styles.stock}>库存：{goods.stock}</Text>
+        <Text style={styles.stock}>
+          库存：{goods.stock}
+          {shelf && `  ${shelf}`}
+        </Text>
       </View>
     </View>
   </View>

@@ -52,10 +52,18 @@ export interface GoodsRouteParams {
 }
 
 /** Regular goods and those of timed sales. */
-export const goodsRouteMap = {} satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;
+export const goodsRouteMap = {
+  GoodsMarket: { load: () => import('./lists/GoodsMarket') },
+  PutOnShelf: { load: async () => ({ default: (await import('./lists/GoodsTabs')).PutOnShelf }) },
+  HotGoodsMarket: { load: async () => ({ default: (await import('./lists/GoodsTabs')).HotGoodsMarket }) },
+  HotLookGoods: { load: async () => ({ default: (await import('./lists/GoodsTabs')).HotLookGoods }) },
+} satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;
 
 /** How new activity goods begin. */
 export const goodsPickerRouteMap = {} satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;
 
 /** Goods of lucky group-buys, and what all kinds of goods share. */
-export const luckyGoodsRouteMap = {} satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;
+export const luckyGoodsRouteMap = {
+  LuckyGoodsMarket: { load: async () => ({ default: (await import('./lists/GoodsTabs')).LuckyGoodsMarket }) },
+  LuckyLookGoods: { load: async () => ({ default: (await import('./lists/GoodsTabs')).LuckyLookGoods }) },
+} satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;

@@ -10,6 +10,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { datefmt } from '~/utils/format';
 import { GoodsCard } from '../form/GoodsCard';
+import { SmallButton } from '../form/SmallButton';
 import type { PromoteTask } from './promoteService';
 
 type OnTask = (id: PromoteTask['id']) => void;
@@ -104,21 +105,6 @@ export const Time = ({ icon, at }: { icon: (typeof Images)[keyof typeof Images];
   </View>
 );
 
-/** A disabled one still keeps the tap from the card. */
-const SmallButton = ({ label, disabled = false, onPress }: { label: string; disabled?: boolean; onPress: () => void }) => (
-  <View onStartShouldSetResponder={() => true}>
-    <Touchable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      disabled={disabled}
-      onPress={onPress}
-      containerStyle={[styles.button, disabled && styles.off]}
-    >
-      <Text style={[styles.small, disabled && styles.offText]}>{label}</Text>
-    </Touchable>
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: { marginTop: 10, padding: 12, backgroundColor: colors.elbg },
   head: { minHeight: 30, marginBottom: 4, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
@@ -168,7 +154,4 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.lineTip,
   },
-  button: { height: 30, paddingHorizontal: 14, justifyContent: 'center', borderRadius: 15, borderWidth: 1, borderColor: colors.lineTip },
-  off: { borderColor: colors.divider, backgroundColor: colors.divider },
-  offText: { color: '#BBBBBB' },
 });
