@@ -83,7 +83,8 @@ test('only the newest answer counts, whichever comes last, and each change keeps
 
 test.each([
   [403, 0],
-  [422, 1],
+  [500, 0],
+  [4004, 1],
 ])('a quantity refused with %s goes back to the priced one, what was written stays; the screen closes %s times', async (code, times) => {
   const { draft, shop, row } = await open();
   api.orderConfirm.mockRejectedValueOnce({ code: 500, message: '网络不佳，请稍后再试' });

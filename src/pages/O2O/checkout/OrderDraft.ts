@@ -27,6 +27,7 @@ import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
 import { type CouponChoice, noCoupon } from '../coupon/GoodsCouponStore';
+import { isGone } from '../isGone';
 import { orderNumber, orderState } from './createdOrder';
 
 export interface SubmitOrdersParams {
@@ -79,7 +80,7 @@ export class OrderDraft {
   /** The newest request while it is on its way. */
   private asking: Promise<void> | undefined = undefined;
   private refusals = 0;
-  /** A refusal of what is being asked closes the screen. */
+  /** A refusal of what is being asked may close the screen: nothing is priced yet, or goods are gone. */
   private isVital = false;
   private readonly turn = newest();
   private readonly coupons = new Map<string, CouponChoice>();
@@ -294,7 +295,7 @@ export class OrderDraft {
 
   /** Quantities, coupons and points go back to what was priced last; the address and what was written stay. */
   private refuse(error: ApiError) {
-    const closes = this.isVital && Number(error?.code) !== staysOpen;
+    const closes = this.isVital && (this.priced ? isGone(error) : Number(error?.code) !== staysOpen);
     this.settle();
     this.refusals += 1;
     if (this.hasLeft) return;

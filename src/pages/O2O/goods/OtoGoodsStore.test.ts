@@ -7,6 +7,12 @@ import { TimedSale } from './TimedSale';
 const screen = { isOnTop: jest.fn(() => true), close: jest.fn() };
 const settle = () => new Promise(done => setTimeout(done, 20));
 
+class Refusal {
+  readonly message = '稍后再试';
+  constructor(readonly code: number) {}
+}
+const refusal = (code: number) => new Refusal(code);
+
 let answers: Record<string, (query: URLSearchParams) => unknown>;
 let asked: string[];
 
@@ -19,8 +25,8 @@ beforeEach(() => {
   fakeServer(async ({ url, query }) => {
     const name = url.split('/').pop() ?? '';
     asked.push(name);
-    const answer = await answers[name]?.(new URLSearchParams(query));
-    return answer === undefined ? { body: { code: 500, message: '失败' } } : reply(answer);
+    const answer = answers[name]?.(new URLSearchParams(query)) ?? refusal(500);
+    return answer instanceof Refusal ? { body: answer } : reply(answer);
   });
 });
 
@@ -32,17 +38,20 @@ test('a visitor is asked for no session', async () => {
   expect(asked).not.toContain('vp');
 });
 
-test('a failed load closes the page only while the user is on it', async () => {
+test.each([
+  ['a first load fails', false, true, 422, 1],
+  ['it fails below another screen', false, false, 422, 0],
+  ['a later load fails', true, true, 422, 0],
+  ['the goods are gone', true, true, 4004, 1],
+  ['the goods are gone below another screen', true, false, 4004, 0],
+])('when %s, the page closes or stays', async (_, isLoaded, isOnTop, code, times) => {
   const store = new OtoGoodsStore(7, screen);
+  if (isLoaded) await store.load();
+  answers.detail = () => refusal(code);
+  screen.isOnTop.mockReturnValue(isOnTop);
   await store.load();
-  answers = {};
-  screen.isOnTop.mockReturnValue(false);
-  await store.load();
-  expect(store.goods?.title).toBe('虾');
-  expect(screen.close).not.toHaveBeenCalled();
-  screen.isOnTop.mockReturnValue(true);
-  await store.load();
-  expect(screen.close).toHaveBeenCalledTimes(1);
+  expect(store.goods?.title).toBe(isLoaded ? '虾' : undefined);
+  expect(screen.close).toHaveBeenCalledTimes(times);
 });
 
 test('a group-buy whose countdown ends loads its goods and its participants from the first page on', async () => {

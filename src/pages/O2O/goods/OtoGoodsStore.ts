@@ -13,6 +13,7 @@ import { userCenterApi } from '~/services/userCenterApi';
 import { addressStore } from '~/stores/addressStore';
 import { PagedStore } from '~/stores/PagedStore';
 import { newest } from '~/utils/newest';
+import { isGone } from '../isGone';
 
 type Id = number | string;
 
@@ -101,10 +102,10 @@ export class OtoGoodsStore {
       return true;
     } catch (error) {
       if (!isNewest() || this.isClosed) return false;
-      // What lies above, such as the result of a payment, stays. So does what is shown below it.
+      // What lies above, such as the result of a payment, stays. So does what is on show, unless it isn't sold any more.
       if (this.screen.isOnTop()) {
         Toast.errorHandle(error);
-        this.screen.close();
+        if (!this.goods || isGone(error)) this.screen.close();
       } else runInAction(() => (this.hasFailed = true));
       return false;
     }

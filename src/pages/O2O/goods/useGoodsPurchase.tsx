@@ -6,18 +6,15 @@ import { useScreen } from '~/core/useScreen';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-import type { ApiError } from '~/http/types';
 import { otoGoodsApi } from '~/services/otoGoodsApi';
 import type { OtoGoodsDetail } from '~/services/otoGoodsTypes';
 import { addressStore } from '~/stores/addressStore';
 import { userStore } from '~/stores/userStore';
+import { isGone } from '../isGone';
 import { chooserSpecs } from './goodsSpecs';
 import type { Purchase } from './orderRequest';
 
 type Choose = (choice: SpecResult, num: number) => void;
-
-/** The server's code for goods that aren't sold any more. */
-const isGone = ({ code }: ApiError) => Number(code) === 4004;
 
 /** The roads from a goods detail into the cart and the checkout, for the bars at its foot. */
 export function useGoodsPurchase(goods: OtoGoodsDetail) {
@@ -33,7 +30,7 @@ export function useGoodsPurchase(goods: OtoGoodsDetail) {
       try {
         await task();
       } catch (error) {
-        if (isGone(error as ApiError) && screen.isOnTop()) screen.close();
+        if (isGone(error) && screen.isOnTop()) screen.close();
         Toast.errorHandle(error);
       }
     });

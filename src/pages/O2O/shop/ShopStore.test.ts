@@ -59,18 +59,17 @@ it('opens also when the session can not be checked', async () => {
   expect(screen.close).not.toHaveBeenCalled();
 });
 
-it('closes when the shop is refused, but keeps what it shows while another screen lies above it', async () => {
+it('closes when its first load fails; a later failure leaves what is shown', async () => {
   const store = await opened();
-  answers['/o2o/shop/detail'] = () => new Error('店铺不存在');
-  screen.isOnTop.mockReturnValue(false);
+  answers['/o2o/shop/detail'] = () => new Error('稍后再试');
   appEvents.emit('shopNeedsListRefresh', {});
   await settle();
+  expect(toast).toHaveBeenCalledTimes(1);
   expect(screen.close).not.toHaveBeenCalled();
   expect(store.detail).toBeDefined();
+  close();
 
-  screen.isOnTop.mockReturnValue(true);
-  appEvents.emit('shopNeedsListRefresh', {});
-  await settle();
+  await opened();
   expect(screen.close).toHaveBeenCalledTimes(1);
 });
 

@@ -103,10 +103,8 @@ export class ShopStore {
       });
     } catch (error) {
       if (!isNewest() || this.isClosed) return;
-      // Another screen may lie above by now: what the user sees stays.
-      if (this.detail && !this.screen.isOnTop()) return;
-      Toast.errorHandle(error);
-      this.leave();
+      if (this.screen.isOnTop()) Toast.errorHandle(error);
+      if (!this.detail) this.leave();
     }
   }
 

@@ -58,7 +58,13 @@ export class LuckyPeriod {
       if (cycle.status === LuckyCycleStatus.revealed) void this.loadWinners();
       return cycle;
     } catch {
-      if (isNewest() && !this.goodsData) runInAction(() => (this.state = 'failed'));
+      if (!isNewest()) return undefined;
+      runInAction(() => {
+        const { goodsData: shown } = this;
+        // The period on show goes on by the clock.
+        if (shown) this.goodsData = { ...shown, status: statusAt(shown, Date.now() / 1000) };
+        else this.state = 'failed';
+      });
       return undefined;
     }
   }

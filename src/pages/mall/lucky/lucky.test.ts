@@ -1,4 +1,6 @@
 import { luckySaleRules, readSale } from '~/component/goodsList/saleClock';
+import { type LuckyCycle, luckyApi } from '~/services/luckyApi';
+import { LuckyPeriod } from './LuckyPeriod';
 import { newestPeriodText, statusAt } from './luckyClock';
 import { drawState, luckyActions, refundType } from './luckyOrderRows';
 
@@ -12,6 +14,19 @@ it.each([
   ['revealed: never moved back or on', 4, 110, 200, 4],
 ])('a period by the clock: %s', (_, status, start_time, stop_time, expected) => {
   expect(statusAt({ status, start_time, stop_time }, 100)).toBe(expected);
+});
+
+it('a period on show begins by the clock when its reload fails', async () => {
+  const now = Date.now() / 1000;
+  const period = new LuckyPeriod(7);
+  const ask = jest.spyOn(luckyApi, 'FetchGoodsDetail');
+  ask.mockResolvedValueOnce({ id: 7, status: 1, start_time: now + 5, stop_time: now + 99 } as LuckyCycle);
+  await period.load();
+  expect(period.goodsData?.status).toBe(1);
+  jest.spyOn(Date, 'now').mockReturnValue((now + 6) * 1000);
+  ask.mockRejectedValueOnce({ message: '网络不佳' });
+  await period.load();
+  expect(period.goodsData?.status).toBe(2);
 });
 
 it.each([
