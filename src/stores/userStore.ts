@@ -147,9 +147,12 @@ export class UserStore {
     if (wallet && counts()) this.userWallte = wallet;
   }
 
-  /** The payout data of the current balance. A failure leaves the old data. */
+  /** The payout data of the current balance. A failure leaves the old data and resolves false. */
   async getWithdrawalInfo() {
-    await this.loadWithdrawalInfo(this.balance_type).catch(() => {});
+    return this.loadWithdrawalInfo(this.balance_type).then(
+      () => true,
+      () => false,
+    );
   }
 
   /**

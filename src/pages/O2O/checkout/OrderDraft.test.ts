@@ -5,6 +5,7 @@ import type { OtoOrderConfirmLine, OtoOrderConfirmShop, OtoOrderRequest } from '
 import * as orderApi from '~/services/otoOrderApi';
 import { userCenterApi } from '~/services/userCenterApi';
 import { addressStore } from '~/stores/addressStore';
+import { appEvents } from '~/utils/appEvents';
 import { OrderDraft, type SubmitOrdersParams } from './OrderDraft';
 
 jest.mock('~/services/otoOrderApi');
@@ -153,6 +154,27 @@ test('two presses make one order; a failed pay confirmation is made up for with 
   void draft.submit();
   await jest.advanceTimersByTimeAsync(500);
   expect(api.orderCreate).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  ['comes after the buyer has left', () => Promise.resolve({ order_sn: 'O1' }), true, 1],
+  ['is lost', () => Promise.reject({ code: 500, message: '网络不佳，请稍后再试' }), false, 1],
+  ['is a refusal', () => Promise.reject({ code: 422, message: '库存不足' }), false, 0],
+])('the cart reloads when the answer to an order %s', async (_, answer, leaves, times) => {
+  const refresh = jest.fn();
+  const stop = appEvents.on('RefreshOtoCar', refresh);
+  const { draft } = await open();
+  api.orderCreate.mockImplementation(async () => {
+    await new Promise(done => setTimeout(done, 2000));
+    return answer();
+  });
+  void draft.submit();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(draft.isCreating).toBe(true);
+  if (leaves) draft.leave();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect([draft.isCreating, refresh.mock.calls.length]).toEqual([false, times]);
+  stop();
 });
 
 test('an order that can no longer be paid gives way to a new one', async () => {

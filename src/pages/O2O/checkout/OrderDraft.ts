@@ -23,6 +23,7 @@ import { OtoPayOrderType } from '~/services/otoOrderCodes';
 import { addressStore, placeOf } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
 import { userStore } from '~/stores/userStore';
+import { appEvents } from '~/utils/appEvents';
 import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
@@ -67,6 +68,8 @@ export class OrderDraft {
   result: OtoOrderConfirmResult | undefined = undefined;
   isLoading = true;
   isSubmitting = false;
+  /** The server is at work on an order that can't be given up. */
+  isCreating = false;
   view: 'order' | 'queue' | 'failed' = 'order';
   /** Of the place in the queue for hot goods. */
   queueId: number | string | undefined = undefined;
@@ -151,6 +154,7 @@ export class OrderDraft {
   leave() {
     this.hasLeft = true;
     this.giveUpPlace();
+    if (this.created) appEvents.emit('RefreshOtoCar');
   }
 
   /** The buyer has chosen an address. */
@@ -351,10 +355,25 @@ export class OrderDraft {
     const { request } = this;
     const { isHot, isLuck, is_cart = 2 } = this.params;
     const asked = orderCreate({ ...request, source_type: isHot ? '1' : isLuck ? '2' : '0', is_cart });
-    const order_no = isHot ? await this.queueUp(asked) : orderNumber(await asked);
+    const order_no = await (isHot ? this.queueUp(asked) : this.follow(asked));
     if (!order_no) return undefined;
     this.created = { request, order_no };
     return this.created;
+  }
+
+  /** The goods of an order leave the cart, also when its answer comes after the buyer has left or not at all. */
+  private async follow(asked: Promise<unknown>) {
+    this.isCreating = true;
+    try {
+      const order_no = orderNumber(await asked);
+      if (this.hasLeft) appEvents.emit('RefreshOtoCar');
+      return order_no;
+    } catch (error) {
+      if (hasNoAnswer(error)) appEvents.emit('RefreshOtoCar');
+      throw error;
+    } finally {
+      runInAction(() => (this.isCreating = false));
+    }
   }
 
   /** Waits until it is the buyer's turn. Without an order number the buyer has been told why. */

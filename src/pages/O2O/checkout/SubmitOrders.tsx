@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,6 +11,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
+import { useBackKey } from '~/feedback/useBackKey';
 import type { OrderedWorker, OtoOrderConfirmShop } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -38,6 +39,10 @@ export default observer(function SubmitOrders({ route }: { route: { params: Subm
       draft.leave();
     };
   }, [draft]);
+  const navigation = useNavigation();
+  const { isCreating } = draft;
+  useBackKey(() => isCreating);
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isCreating }), [navigation, isCreating]);
   useFocusEffect(useCallback(() => draft.checkAddress(), [draft]));
 
   if (draft.view !== 'order') return <PopularQueue draft={draft} onClose={screen.close} />;

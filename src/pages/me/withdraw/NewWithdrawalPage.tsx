@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,10 +14,10 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { failureText } from '~/utils/failureText';
-import { newest } from '~/utils/newest';
 import { amountFault, filterAmount } from './amountText';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { payoutCells } from './payoutCells';
+import { useSureBalance } from './useSureBalance';
 
 /** Pays an amount of a balance out to the account that is bound to it. */
 export default observer(function NewWithdrawalPage() {
@@ -27,19 +26,12 @@ export default observer(function NewWithdrawalPage() {
   const [amount, setAmount] = useState('');
   const [asksConfirmation, setAsksConfirmation] = useState(false);
   const [isSending, setSending] = useState(false);
-  const [isOutdated, setOutdated] = useState(false);
-
-  const [turn] = useState(newest);
-  const refresh = useCallback(async () => {
-    const isNewest = turn();
-    await userStore.getWithdrawalInfo();
-    if (isNewest()) setOutdated(false);
-  }, [turn]);
-  useFocusEffect(
-    useCallback(() => {
-      userStore.balance_type = kind; // before the figures are asked for: the other balance's wallet may have been opened above
-      void refresh();
-    }, [kind, refresh]),
+  const { whenSure, readAgain } = useSureBalance(
+    useCallback(async () => {
+      const isRead = await userStore.getWithdrawalInfo();
+      if (!isRead && screen.isOnTop()) Toast.show('余额获取失败，请稍后再试');
+      return isRead;
+    }, [screen]),
   );
 
   const info = userStore.withdrawalInfo;
@@ -67,11 +59,9 @@ export default observer(function NewWithdrawalPage() {
       answer => ({ isAccepted: Number(answer) === 1, reason: '' }),
       error => ({ isAccepted: false, reason: failureText(error) }),
     );
-    // A withdrawal whose answer was lost may have gone through: no second one before the balance is known.
-    setOutdated(true);
     setSending(false);
     void userStore.updateWallet();
-    void refresh();
+    void readAgain();
     if (result.isAccepted) setAmount('');
     if (!screen.isOnTop()) return;
     navigationService.goToRoute(
@@ -138,7 +128,7 @@ export default observer(function NewWithdrawalPage() {
           {fee.percent}
         </Text>
       )}
-      <ConfirmBar title="提交申请" disabled={isSending || isOutdated} onPress={submit} style={styles.submit} />
+      <ConfirmBar title="提交申请" disabled={isSending} onPress={() => whenSure(submit)} style={styles.submit} />
       {isCompany && <Text style={styles.fee}>{company_withdraw_describe}</Text>}
 
       <KitGradientConfirmDialog

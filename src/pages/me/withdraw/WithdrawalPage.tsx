@@ -17,6 +17,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { newest } from '~/utils/newest';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
+import { useSureBalance } from './useSureBalance';
 
 /** Pays out to an Alipay account alone. Only links of the server lead here. */
 export default function WithdrawalPage() {
@@ -34,15 +35,17 @@ export default function WithdrawalPage() {
     try {
       const answer = await userCenterApi.reflectindex({ type: 1 });
       if (isNewest()) setSummary(answer);
+      return true;
     } catch (error) {
       if (isNewest() && screen.isOnTop()) Toast.errorHandle(error);
+      return false;
     }
   }, [turn, screen]);
+  const { isUnsure, whenSure, readAgain } = useSureBalance(loadSummary);
   useFocusEffect(
     useCallback(() => {
-      void loadSummary();
       userCenterApi.reflectAccount().then(setAccount, error => screen.isOnTop() && Toast.errorHandle(error));
-    }, [loadSummary, screen]),
+    }, [screen]),
   );
 
   const { type, payment, withdrawal_fee, withdrawal_min_amount, arrival_time } = summary;
@@ -65,8 +68,7 @@ export default function WithdrawalPage() {
     } catch (error) {
       if (screen.isUppermost()) Toast.errorHandle(error);
     }
-    // Also after a failure: it may have gone through all the same.
-    await loadSummary();
+    await readAgain();
     setSending(false);
   });
 
@@ -117,7 +119,12 @@ export default function WithdrawalPage() {
         </View>
       </View>
 
-      <ConfirmBar title="提交申请" disabled={isOver || isRefused || isSending} onPress={submit} style={styles.submit} />
+      <ConfirmBar
+        title="提交申请"
+        disabled={isSending || (!isUnsure && (isOver || isRefused))}
+        onPress={() => whenSure(submit)}
+        style={styles.submit}
+      />
       <Text style={styles.fee}>提现手续费{withdrawal_fee ?? 0}%</Text>
     </WithdrawPage>
   );

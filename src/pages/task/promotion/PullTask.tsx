@@ -5,6 +5,7 @@ import { Image } from '~/component/image/Image';
 import { PromotionTaskPopup } from '~/component/promotionTask/PromotionTaskPopup';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
@@ -45,6 +46,8 @@ export default function PullTask({ route }: ScreenProps<{ PullTask: PullTaskPara
   const [data, setData] = useRecordOrLeave(() => promotionTaskService.taskDetail({ task_id }));
   const [isEnd, setEnd] = useState(false);
 
+  /** What is shown stays when the server can't tell more. */
+  const readAgain = () => promotionTaskService.taskDetail({ task_id }).then(setData, noop);
   const take = async (task: PromoteTaskDetail) => {
     try {
       const { code, level = '' } = await promotionTaskService.addTask({ promotion_id: task.id });
@@ -52,7 +55,7 @@ export default function PullTask({ route }: ScreenProps<{ PullTask: PullTaskPara
       if (!isRefused) {
         setData({ ...task, is_task: true });
         appEvents.emit('RefreshTaskHome');
-        promotionTaskService.taskDetail({ task_id }).then(setData, () => {}); // what is shown stays
+        void readAgain();
       }
       if (!screen.isOnTop()) return;
       if (isRefused) {
@@ -64,6 +67,9 @@ export default function PullTask({ route }: ScreenProps<{ PullTask: PullTaskPara
       }
     } catch (error) {
       Toast.errorHandle(error);
+      // It may be taken all the same: by a press whose answer was lost.
+      appEvents.emit('RefreshTaskHome');
+      await readAgain();
     }
   };
   const act = () => {
