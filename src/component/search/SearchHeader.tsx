@@ -50,6 +50,7 @@ export const SearchHeader = ({
           placeholder={placeholder}
           placeholderTextColor={colors.searchTipColor}
           returnKeyType="search"
+          autoCapitalize="none"
           underlineColorAndroid="transparent"
           allowFontScaling={false}
           style={styles.input}

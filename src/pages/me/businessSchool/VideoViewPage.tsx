@@ -62,9 +62,8 @@ export default function VideoViewPage({ route, navigation }: ScreenProps<{ Video
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
       orientation.turn('portrait', navigation);
-      if (!screen.isOnTop()) return;
-      if (routeName) navigationService.openScreen(routeName, { index, currentTime: position });
-      else navigationService.goBack();
+      if (routeName && screen.isOnTop()) navigationService.openScreen(routeName, { index, currentTime: position });
+      else screen.close();
     }, turnDelay);
   };
 
@@ -89,7 +88,7 @@ export default function VideoViewPage({ route, navigation }: ScreenProps<{ Video
           isAudio={info.type === SchoolContentType.audio}
           style={styles.player}
           onChangeOrientation={(_isFullScreen, _info, position) => shrink(position)}
-          onChangeSmall={position => (isBack ? navigationService.goBack() : shrink(position))}
+          onChangeSmall={position => (isBack ? screen.close() : shrink(position))}
         />
       )}
     </View>
