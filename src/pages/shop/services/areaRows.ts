@@ -24,7 +24,7 @@ export function rowOfArea(area: ShopServiceArea): AreaRow {
   return {
     id: area.id,
     addressCode: `${upper.join('')}${isSet(street_id) ? street_id : ''}`,
-    addressLabel: names,
+    addressLabel: String(names ?? ''),
     addressLevel: '1-2-3-4',
   };
 }
