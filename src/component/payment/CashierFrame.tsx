@@ -42,6 +42,8 @@ export function CashierFrame({ title, bar, ignoresBackKey, layer, onLayer, onPas
         content="您的订单还未完成支付，请尽快完成支付。"
         confimText="继续支付"
         cancelText="确认取消"
+        buttonColor={highlight}
+        confimTextColor={colors.elbg}
         onBackdropPress={close}
         onConfirmButtonPress={close}
         onCancelButtonPress={() => {
@@ -53,4 +55,5 @@ export function CashierFrame({ title, bar, ignoresBackKey, layer, onLayer, onPas
   );
 }
 
+const highlight = ['#F89168', colors.theme] as const;
 const styles = { white: { backgroundColor: colors.elbg } };

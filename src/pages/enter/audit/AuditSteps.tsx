@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
-import { px2dp } from '~/theme/px2dp';
+import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 
 interface AuditStepsProps {
@@ -50,7 +50,8 @@ const styles = StyleSheet.create(
   px2dp(
     {
       row: { flexDirection: 'row' },
-      when: { flex: 2, alignItems: 'flex-end' },
+      // A date must fit on a narrow phone too.
+      when: { flex: 2, minWidth: dp(66), alignItems: 'flex-end' },
       line: { width: px2dp._not(1), marginHorizontal: 20, backgroundColor: '#E3E2E2' },
       stamp: { position: 'absolute', top: -8, left: -17, width: 34, height: 34, backgroundColor: colors.elbg },
       waiting: {

@@ -51,6 +51,7 @@ export default observer(function EnterOne() {
       <Header
         title={subjectType === 'zy' ? enterinfo[0]?.title : headerName}
         centerComponent={hasTabs ? <EnterPackageAnimation ref={tabs} list={enterinfo} onChange={turnTo} /> : undefined}
+        centerContainerStyle={hasTabs && styles.tabs}
         containerStyle={styles.header}
       />
       {enterinfo.length === 0 ? (
@@ -75,4 +76,7 @@ export default observer(function EnterOne() {
   );
 });
 
-const styles = StyleSheet.create({ header: { backgroundColor: colors.elbg } });
+const styles = StyleSheet.create({
+  header: { backgroundColor: colors.elbg },
+  tabs: { flex: 6 },
+});

@@ -13,8 +13,10 @@ type Start = (choice: Choice, screen: Screen) => Promise<RouteName | undefined>;
 
 const isFree = ({ price }: Choice) => money(price).eq(0);
 
-const startMall: Start = async choice => {
-  if ((await makerEnterApi.seeOrder()).order === 1) {
+const startMall: Start = async (choice, screen) => {
+  const { order: hasOrder } = await makerEnterApi.seeOrder();
+  if (!screen.isOnTop()) return undefined;
+  if (hasOrder === 1) {
     Toast.show('已有入驻订单，请勿重复提交');
     return undefined;
   }
@@ -31,7 +33,7 @@ async function takeFree(goods_id: Choice['goods_id'], screen: Screen): Promise<R
   const earlier = unpaid?.goods_id === goods_id ? unpaid.id : undefined;
   // One that fails again may be gone by now.
   unpaid = undefined;
-  if (!earlier && (await hasLocalOrder(screen))) return undefined;
+  if (!earlier && !(await mayOrder(screen))) return undefined;
   const id = earlier ?? (await otoEnterApi.orderCreat({ goods: [{ id: goods_id, goods_num: 1 }], pay_method: 0 })).id;
   try {
     await otoEnterApi.orderPay({ id });
@@ -42,15 +44,17 @@ async function takeFree(goods_id: Choice['goods_id'], screen: Screen): Promise<R
   return 'StoreClaim';
 }
 
-async function hasLocalOrder(screen: Screen) {
+/** Whoever has gone on meanwhile gets no order either. */
+async function mayOrder(screen: Screen) {
   const { order } = await otoEnterApi.seeEnterOrder();
-  if (order === 1 && screen.isOnTop()) tellOfOrder('oto');
-  return order === 1;
+  if (!screen.isOnTop()) return false;
+  if (order === 1) tellOfOrder('oto');
+  return order !== 1;
 }
 
 const startLocal: Start = async (choice, screen) => {
   if (isFree(choice)) return takeFree(choice.goods_id, screen);
-  return (await hasLocalOrder(screen)) ? undefined : 'Payment';
+  return (await mayOrder(screen)) ? 'Payment' : undefined;
 };
 
 /** Takes a package: a free one at once, any other to the cashier. */
