@@ -31,13 +31,6 @@ const titles = {
   NearbySearch: '搜索地址',
   CouponGoods: '可用商品',
   CouponShops: '可用店铺',
-  Entersigning: '入驻签约',
-  StoreClaim: '认领店铺',
-
-  // merchants' onboarding
-  Enteragreement: '入驻协议',
-  Serviceagreement: '服务协议',
-  Addresssel: '选择店铺位置',
 
   // the merchant's goods
   GoodsDetails: '编辑商品',

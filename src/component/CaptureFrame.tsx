@@ -11,7 +11,7 @@ export interface CaptureFrameProps {
   height: number;
   /** JPEG quality, 0 to 1. */
   quality?: number;
-  /** Gets the address of the JPEG file, or a data address in a browser. */
+  /** Gets the address of the JPEG file. */
   onCapture: (uri: string) => void;
   onError?: (error?: unknown) => void;
   /** Of the captured area. */

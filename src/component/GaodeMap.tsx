@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { appStore } from '~/core/appStore';
 import { eventManager, MapView } from '~/host/eventManager';
 import type { Coordinate, PointOfInterest } from '~/host/eventManager/types';
 import { Images } from '~/theme/icons/images';
@@ -21,26 +22,39 @@ export interface GaodeMapProps {
   onPOISearchDone?: (list: PointOfInterest[], kind: PoiKind) => void;
   /** The user has moved the map: the owner starts again at the first page. */
   dealPages: () => void;
+  /** The phone was not found, and nothing is searched until the user moves the map or types. */
+  onNoPosition?: () => void;
   ref?: Ref<GaodeMapHandle>;
 }
 
+/** Where the app last knew the user. */
+function lastPosition(): Coordinate | undefined {
+  const { latitude, longitude } = appStore.userLocalInfo;
+  return latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : undefined;
+}
+
 /** A map with a fixed pin at its centre, which searches the places around it. */
-export function GaodeMap({ height = 220, onPOISearchDone, dealPages, ref }: GaodeMapProps) {
-  const [center, setCenter] = useState<Coordinate>({ latitude: 0, longitude: 0 });
+export function GaodeMap({ height = 220, onPOISearchDone, dealPages, onNoPosition, ref }: GaodeMapProps) {
+  const [center, setCenter] = useState<Coordinate>(() => lastPosition() ?? { latitude: 0, longitude: 0 });
   const kind = useRef<PoiKind>('normal');
-  const latestDone = useRef(onPOISearchDone);
+  /** The user has moved the map or searched: a late position must not take that away. */
+  const isUsed = useRef({ map: false, search: false });
+  const latest = useRef({ onPOISearchDone, onNoPosition });
   useEffect(() => {
-    latestDone.current = onPOISearchDone;
+    latest.current = { onPOISearchDone, onNoPosition };
   });
 
   useEffect(() => {
     const ends = [
       eventManager.on('amap.location.onLocationResult', ({ code, data }) => {
-        if (code !== 1000) return;
-        search('', 1, data);
-        setCenter(data);
+        const position = code === 1000 ? data : lastPosition();
+        if (!position) latest.current.onNoPosition?.();
+        else if (!isUsed.current.map) {
+          if (!isUsed.current.search) search('', 1, position);
+          setCenter(position);
+        }
       }),
-      eventManager.on('amap.onPOISearchDone', ({ data }) => latestDone.current?.(data as PointOfInterest[], kind.current)),
+      eventManager.on('amap.onPOISearchDone', ({ data }) => latest.current.onPOISearchDone?.(data as PointOfInterest[], kind.current)),
     ];
     eventManager.startLocation();
     return () => {
@@ -55,12 +69,14 @@ export function GaodeMap({ height = 220, onPOISearchDone, dealPages, ref }: Gaod
     },
     searchBykeyword(keyword) {
       kind.current = 'search';
+      isUsed.current.search = true;
       search(keyword, 1, center);
     },
   }));
 
   const moved = (next: Coordinate) => {
     kind.current = 'normal';
+    isUsed.current.map = true;
     search('', 1, next);
     setCenter(next);
     dealPages();

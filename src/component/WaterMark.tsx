@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { type OverlayHandle, overlay } from '~/feedback/overlay/overlay';
 import { Text } from '~/theme/Text';
@@ -101,12 +102,13 @@ export function WaterMark() {
   return null;
 }
 
-/** Hands the address of the stamped copy to `done`, which is not called when the photo cannot be read. */
-WaterMark.show = (path: string, done: (path: string) => void) => {
+/** Hands the address of the stamped copy to `done`. A photo that can't be read is told to `failed` instead. */
+WaterMark.show = (path: string, done: (path: string) => void, failed: () => void = noop) => {
   held?.destroy();
   const finish = (stamped?: string) => {
     handle.destroy();
-    if (stamped !== undefined) done(stamped);
+    if (stamped === undefined) failed();
+    else done(stamped);
   };
   const handle = overlay.mount(<WatermarkMaker path={path} onStamped={finish} onFailed={() => finish()} />, 'sheet');
   held = handle;

@@ -87,7 +87,8 @@ export interface OtoApplication {
   district_id?: number | string;
   street_id?: number | string;
   certificate_type?: number;
-  related_license?: string[];
+  /** A list or its JSON text. */
+  related_license?: string[] | string;
   image?: string;
   pass_time?: string;
   balanceAmount?: number | string;

@@ -4,7 +4,9 @@ import { makerEnterApi } from '~/services/enterApi';
 import { EnterFormStore } from './enterFormStore';
 
 jest.mock('~/feedback/Toast', () => ({ Toast: { errorHandle: jest.fn() } }));
-jest.mock('~/host/files', () => ({ files: { fileSize: jest.fn(), formFile: jest.fn(async () => new Blob(['picture'])) } }));
+jest.mock('~/host/files', () => ({
+  files: { fileSize: jest.fn(), formFile: jest.fn(async () => new Blob(['picture'])), remove: jest.fn(async () => {}) },
+}));
 jest.mock('~/services/enterApi', () => ({
   makerEnterApi: { uploadImage: jest.fn(), submitPer: jest.fn(), submitCom: jest.fn() },
 }));
@@ -38,6 +40,22 @@ describe('a picture', () => {
     await form.imgChange('licenseImg', { path: '/photo.png' });
     expect(form).toMatchObject({ licenseImg: 'old', isLodading: false });
     expect(Toast.errorHandle).toHaveBeenCalledWith({ message: '网络不佳，请稍后再试' });
+  });
+
+  it('belongs to the form that it was taken for', async () => {
+    let finish = (_: string) => {};
+    api.uploadImage.mockReturnValue(
+      new Promise(done => {
+        finish = done;
+      }),
+    );
+    const upload = form.imgChange('idCardz', { path: '/photo.png' });
+    await new Promise(process.nextTick);
+    form.empty();
+    finish('of the last applicant');
+    await upload;
+    expect(form).toMatchObject({ idCardz: '', isLodading: false });
+    expect(files.remove).toHaveBeenCalledWith('/photo.png');
   });
 
   it('joins the industry licences until there are nine', async () => {
@@ -109,7 +127,7 @@ it('shows a rejected local-life application again and sends it back', () => {
     city_id: 430100,
     district_id: 430104,
     certificate_type: 2,
-    related_license: ['permit'],
+    related_license: '["permit"]',
   };
   form.initComdata(saved, 'oto');
   const { parent_cate_name, cate_name, ...sent } = saved;
@@ -117,6 +135,7 @@ it('shows a rejected local-life application again and sends it back', () => {
   expect(form.storeCategory_2.label).toBe(cate_name);
   expect(form.otoApplication(9)).toEqual({
     ...sent,
+    related_license: ['permit'],
     province_id: '430000',
     city_id: '430100',
     district_id: '430104',
@@ -126,6 +145,8 @@ it('shows a rejected local-life application again and sends it back', () => {
 
   form.clearData();
   expect(form).toMatchObject({ licenseImg: '', shopName: { value: '' }, industryRelated: ['permit'], certificateType: 1 });
+  form.empty();
+  expect(form).toMatchObject({ industryRelated: [], certificateType: 0 });
 });
 
 it('marks a text field that the user leaves empty until it is entered again', () => {

@@ -1,9 +1,11 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { files } from '~/host/files';
 import { pictureForm } from '~/http/uploadForm';
 import { makerEnterApi } from '~/services/enterApi';
 import type { MakerApplication, OtoApplication } from '~/services/enterTypes';
+import { fromJson, listOf } from '~/utils/replies';
 import {
   type EnterPictureName,
   type EnterTextName,
@@ -47,11 +49,22 @@ export class EnterFormStore {
   certificateType = 0;
   isLodading = false;
   imgError = false;
+  /** The server has this application, though nobody could tell yet what became of it. */
+  isSent = false;
+  /** Goes up with each emptied form. */
+  private round = 0;
 
   constructor() {
-    makeAutoObservable(
+    makeAutoObservable<this, 'round'>(
       this,
-      { address: observableRef, localDetails: observableRef, storeCategory: observableRef, storeCategory_2: observableRef },
+      {
+        address: observableRef,
+        localDetails: observableRef,
+        storeCategory: observableRef,
+        storeCategory_2: observableRef,
+        isSent: false,
+        round: false,
+      },
       { autoBind: true },
     );
   }
@@ -115,8 +128,10 @@ export class EnterFormStore {
     this.certificateType = index;
   }
 
-  /** Uploads a picture. The kind "industry" adds it to the licence pictures, otherwise it goes into the field `key`. */
+  /** Uploads a picture, whose file is the form's own. The kind "industry" adds it to the licence pictures, otherwise it goes into the field `key`. */
   async imgChange(key: string | number, picture: { path: string; filename?: string }, kind?: string) {
+    const { round } = this;
+    const isCurrent = () => round === this.round;
     this.isLodading = true;
     try {
       const megabytes = (await files.fileSize(picture.path)) / 1000 / 1000;
@@ -127,15 +142,17 @@ export class EnterFormStore {
       }
       const url = await makerEnterApi.uploadImage(await pictureForm(picture));
       runInAction(() => {
+        if (!isCurrent()) return; // the papers belong to a form that was emptied
         if (kind === 'industry') this.industryRelated.push(url);
         else this[key as EnterPictureName] = url;
       });
     } catch (error) {
-      Toast.errorHandle(error);
+      if (isCurrent()) Toast.errorHandle(error);
     } finally {
       runInAction(() => {
-        this.isLodading = false;
+        if (isCurrent()) this.isLodading = false;
       });
+      void files.remove(picture.path).catch(() => {}); // nobody's papers stay on the phone
     }
   }
 
@@ -153,6 +170,7 @@ export class EnterFormStore {
 
   /** Fills the form from a saved application; a first-time applicant has none. */
   initComdata(info: MakerApplication | (OtoApplication & { addressInfo?: string }) | null | undefined, subject: string) {
+    this.isSent = false;
     if (subject === 'zy') this.fillMaker((info ?? {}) as MakerApplication);
     else this.fillOto((info ?? {}) as OtoApplication & { addressInfo?: string });
   }
@@ -193,7 +211,7 @@ export class EnterFormStore {
     this.poiSelect(info.longitude_address ?? '', info.longitude ?? '', info.latitude ?? '');
     // A new application keeps the standard choice.
     if (info.certificate_type) this.certificateType = info.certificate_type === 1 ? 0 : 1;
-    this.industryRelated = info.related_license ?? [];
+    this.industryRelated = listOf(fromJson(info.related_license)).filter(url => typeof url === 'string');
 
     const [province, city, district, street] = (info.addressInfo ?? '').split('-');
     this.address = info.province_id
@@ -207,6 +225,9 @@ export class EnterFormStore {
 
   /** Keeps the industry pictures and who signs. */
   clearData() {
+    this.round += 1;
+    this.isLodading = false;
+    this.isSent = false;
     this.companyName = textField(true);
     this.companyCode = textField();
     this.perName = textField();
@@ -222,6 +243,14 @@ export class EnterFormStore {
     this.localDetails = noPlace();
     this.storeCategory = noCategory();
     this.storeCategory_2 = noCategory();
+  }
+
+  /** For an application that shares nothing with the last one. */
+  empty() {
+    this.clearData();
+    this.industryRelated = [];
+    this.certificateType = 0;
+    this.imgError = false;
   }
 
   private get makerPerson() {
@@ -276,3 +305,4 @@ export class EnterFormStore {
 }
 
 export const enterFormStore = new EnterFormStore();
+emptyAtSignIn(enterFormStore.empty);

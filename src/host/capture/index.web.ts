@@ -64,5 +64,8 @@ export const captureView: CaptureView = async (view, { width, height, quality })
   canvas.width = width;
   canvas.height = height;
   canvas.getContext('2d')?.drawImage(picture, 0, 0, width, height);
-  return canvas.toDataURL('image/jpeg', quality);
+  const blob = await new Promise<Blob | null>(done => canvas.toBlob(done, 'image/jpeg', quality));
+  if (!blob) throw new Error('The browser could not write the picture');
+  // Object addresses have no extension, which callers look at: a name stands behind "#".
+  return `${URL.createObjectURL(blob)}#picture.jpg`;
 };

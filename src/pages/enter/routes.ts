@@ -4,6 +4,11 @@ import type { RouteEntry } from '~/core/routeTypes';
 export const EnterRouteMap = {
   EnterOne: { load: () => import('./packages/EnterOne') },
   Payment: { load: () => import('./payment/Payment') },
+  StoreClaim: { load: () => import('./claim/StoreClaim') },
+  Entersigning: { load: () => import('./form/Entersigning'), options: { gestureEnabled: false } },
+  Addresssel: { load: () => import('./position/Addresssel') },
+  Enteragreement: { load: () => import('./agreement/Enteragreement') },
+  Serviceagreement: { load: () => import('./agreement/Serviceagreement') },
   Auditresults: { load: () => import('./audit/Auditresults'), options: { gestureEnabled: false } },
   Informationview: { load: () => import('./overview/Informationview') },
   Busioverview_z: { load: () => import('./overview/Busioverview_z') },

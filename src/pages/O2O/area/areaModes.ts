@@ -25,12 +25,18 @@ export interface AreaMode {
   locate(): Promise<unknown>;
 }
 
+/** Where local life works now: the chosen district, else the city, else where the user is. Observed. */
+export function currentArea() {
+  const { district, localData } = otoLocationStore;
+  if (district.name !== noPosition) return district;
+  if (localData.name) return { id: localData.id, name: localData.name };
+  const { id, name, latitude } = appStore.userLocalInfo;
+  return latitude && name ? { id, name } : { id: null, name: noPosition };
+}
+
 export const localLife: AreaMode = {
   get current() {
-    const { district, localData } = otoLocationStore;
-    const { name, latitude } = appStore.userLocalInfo;
-    if (district.name !== noPosition) return district.name;
-    return localData.name || (latitude && name) || noPosition;
+    return currentArea().name;
   },
   get located() {
     const { id, name } = appStore.userLocalInfo;

@@ -1,0 +1,32 @@
+import { appStore } from '~/core/appStore';
+import { type ClaimableShop, otoEvaluateApi } from '~/services/otoEvaluateApi';
+import { otoShopApi } from '~/services/otoShopApi';
+import { enterFormStore } from '~/stores/enterFormStore';
+import { enterModal } from '~/stores/enterModal';
+import { PagedStore } from '~/stores/PagedStore';
+
+export interface ClaimQuery {
+  district_id: number | string;
+  shop_name: string;
+}
+
+/** Local shops that wait for their owner. */
+export const claimableShops = () =>
+  new PagedStore(
+    1,
+    async (page: number, _, query: ClaimQuery) => {
+      const { list, page_total } = await otoEvaluateApi.fetchShopShield({ page, page_size: 10, ...query });
+      return { rows: list, next: page < Number(page_total) ? page + 1 : undefined };
+    },
+    undefined,
+    ({ id }: ClaimableShop) => id,
+  );
+
+/** Begins the application for a listed shop with what is known of it. */
+export async function fillFormFrom({ id, province_name, city_name, district_name }: ClaimableShop) {
+  const { latitude, longitude } = appStore.userLocalInfo;
+  const { shop_info } = await otoShopApi.o2oShopDetail({ shop_id: id, lat: latitude ?? 0, lon: longitude ?? 0 });
+  enterModal.subjectChange('oto');
+  enterFormStore.empty();
+  enterFormStore.initComdata({ addressInfo: [province_name, city_name, district_name].filter(Boolean).join('-'), ...shop_info }, 'oto');
+}
