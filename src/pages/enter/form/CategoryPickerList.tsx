@@ -58,6 +58,7 @@ export const CategoryPickerList = observer(function CategoryPickerList<Row exten
             keyExtractor={(entry, index) => String(entry.id ?? index)}
             extraData={selectIndex}
             end={null}
+            style={styles.ground}
             renderItem={({ item, index }) => (
               <View style={styles.row}>
                 <Text numberOfLines={1} style={styles.name}>
@@ -88,6 +89,7 @@ const styles = StyleSheet.create(
       sheet: { maxHeight: '100%', borderTopLeftRadius: 10, borderTopRightRadius: 10, cursor: 'auto', backgroundColor: colors.elbg },
       title: { paddingVertical: 15, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
       list: { height: 350, flexShrink: 1 },
+      ground: { backgroundColor: colors.elbg },
       row: { height: 46, paddingLeft: 15, flexDirection: 'row', alignItems: 'center' },
       name: { flex: 1, fontSize: 14 },
       reach: { paddingHorizontal: 15, alignSelf: 'stretch', justifyContent: 'center' },

@@ -9,14 +9,14 @@ import { Text } from '~/theme/Text';
 interface Example {
   title: string;
   text: string;
-  pictures: readonly { source: number; caption: string; shape: 'tall' | 'wide' | 'card' }[];
+  pictures: readonly { source: number; caption: string; shape: 'wide' | 'card' }[];
 }
 
 const examples = {
   licence: {
     title: '拍摄或上传企业营业执照',
     text: '营业执照完整，企业信用代码清晰',
-    pictures: [{ source: Images.ziying_yyzz, caption: '示例', shape: 'tall' }],
+    pictures: [{ source: Images.ziying_yyzz, caption: '示例', shape: 'wide' }],
   },
   permit: {
     title: '拍摄或上传相关行业许可证',
@@ -69,7 +69,6 @@ const styles = StyleSheet.create(
     {
       text: { fontSize: 13, textAlign: 'center', color: colors.content },
       pictures: { marginTop: 14, flexDirection: 'row', justifyContent: 'space-evenly' },
-      tall: { width: 120, height: 160, backgroundColor: 'transparent' },
       wide: { width: 200, height: 130, backgroundColor: 'transparent' },
       card: { width: 115, height: 76, backgroundColor: 'transparent' },
       caption: { marginTop: 6, fontSize: 12, textAlign: 'center', color: colors.content },

@@ -3,6 +3,8 @@ import type { PoiKind } from '~/component/GaodeMap';
 import { Toast } from '~/feedback/Toast';
 import type { PointOfInterest } from '~/host/eventManager/types';
 
+const pageSize = 10;
+
 /** The places around the map's pin, as one search after the other brings them. */
 export class PoiList {
   list: readonly PointOfInterest[] = [];
@@ -62,7 +64,8 @@ export class PoiList {
       this.round += 1;
       this.active = 0;
       this.page = 1;
-      this.isEnd = false;
+      // Nobody has scrolled a short list: its end is no news.
+      this.isEnd = found.length < pageSize;
       this.keyword = this.typed;
     } else if (found.length > 0) {
       this.list = [...this.list, ...found];
