@@ -98,7 +98,7 @@ it('opens what needs the position only for a user who grants it', async () => {
 
 const entryScreens = {
   自营: ['立即入驻', '入驻签约', '审核中'],
-  本地: ['立即入驻', '确认支付', '认领店铺', '审核中'],
+  本地: ['立即入驻', '确认支付', '店铺认领', '审核中'],
 };
 
 for (const [subject, screens] of Object.entries(entryScreens)) {
@@ -116,7 +116,9 @@ for (const [subject, screens] of Object.entries(entryScreens)) {
         await app.page.getByLabel('返回').locator('visible=true').last().click();
         await text('确认取消').click();
         await text('未知页面').waitFor();
-      } else await goBack();
+      } else if (['入驻签约', '店铺认领'].includes(screen))
+        await openLinks(); // from these the way back leads home
+      else await goBack();
     }
   });
 }
