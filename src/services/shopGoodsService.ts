@@ -150,8 +150,13 @@ export interface ListedGoods extends MerchantGoods {
   lucky_sku: { id: number; spec_list: string }[];
 }
 
+type LaterFields = 'id' | 'audit_status' | 'subscribe_info';
+
+/** Goods in an editor. New ones lack what the server gives them. */
+export type EditedGoods = Omit<MerchantGoods, LaterFields> & Partial<Pick<MerchantGoods, LaterFields>>;
+
 /** Goods as they are sent: all specs in one list, those of two levels group after group. */
-export type GoodsToSave = Omit<MerchantGoods, 'id' | 'spec_list'> & { id?: number; spec_list: GoodsSpecItem[] };
+export type GoodsToSave = Omit<EditedGoods, 'spec_list'> & { spec_list: GoodsSpecItem[] };
 
 export interface MerchantGoodsPage {
   list: ListedGoods[];

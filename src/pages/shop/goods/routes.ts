@@ -1,5 +1,5 @@
 import type { RouteEntry } from '~/core/routeTypes';
-import type { GoodsSpecItem, ListedGoods, MerchantGoods, ShopGoodsCategory } from '~/services/shopGoodsService';
+import type { EditedGoods, GoodsSpecItem, ListedGoods, MerchantGoods, ShopGoodsCategory } from '~/services/shopGoodsService';
 
 /** With `isAddGoods` a new item; else the one of `goods_id`, to change (`isEdit`) or to read. */
 interface GoodsEditorParams {
@@ -31,9 +31,9 @@ export interface GoodsRouteParams {
     spec_type: number;
     isEdit: boolean;
     isClone?: boolean;
-    goodsDetail: MerchantGoods;
+    goodsDetail: EditedGoods;
     /** Gets the goods with the specs as they were saved. */
-    isEditSave: (goods: MerchantGoods) => void;
+    isEditSave: (goods: EditedGoods) => void;
   };
   HotGoodsMarket: undefined;
   HotLookGoods: undefined;
