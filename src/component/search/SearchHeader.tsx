@@ -49,6 +49,7 @@ export const SearchHeader = ({
           onSubmitEditing={onSearch}
           placeholder={placeholder}
           placeholderTextColor={colors.searchTipColor}
+          autoCapitalize="none"
           returnKeyType="search"
           autoCapitalize="none"
           underlineColorAndroid="transparent"

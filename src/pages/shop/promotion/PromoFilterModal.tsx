@@ -22,12 +22,12 @@ export const PromoFilterModal = observer(function PromoFilterModal({ store, type
   const items = isLevel ? store.levelFilters : statusFilters;
   const select = (label: string) => {
     onClose();
-    store.filter(isLevel ? { level: label } : { status: label as (typeof statusFilters)[number] });
+    store.filter(isLevel ? { checkedLevel: label } : { checkedStatus: label as (typeof statusFilters)[number] });
   };
   return (
     <ModalLayer visible={type !== undefined} animated={false} align="fill" onBackdrop={onClose} onBack={onClose}>
       <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.panel}>
-        <PromoSearchInput onBack={onClose} onSearch={keyword => store.filter({ keyword })} />
+        <PromoSearchInput onBack={onClose} onSearch={promoteKeyword => store.filter({ promoteKeyword })} />
         <PromoTaskTabs
           store={store}
           itemClick={store.updateTabIndex}
@@ -45,7 +45,7 @@ export const PromoFilterModal = observer(function PromoFilterModal({ store, type
               onPress={() => select(label)}
               containerStyle={styles.option}
             >
-              <Text style={label === (isLevel ? store.filters.level : store.filters.status) && styles.chosen}>{label}</Text>
+              <Text style={label === (isLevel ? store.filters.checkedLevel : store.filters.checkedStatus) && styles.chosen}>{label}</Text>
             </Touchable>
           ))}
         </ScrollView>

@@ -74,7 +74,7 @@ export default observer(function PromoTaskList() {
   );
   return (
     <SafeAreaView>
-      <PromoSearchInput onBack={() => screen.close()} onSearch={keyword => store.filter({ keyword })} />
+      <PromoSearchInput onBack={() => screen.close()} onSearch={promoteKeyword => store.filter({ promoteKeyword })} />
       <View style={styles.page}>
         <PagedList<PromoteTask>
           store={store.list}

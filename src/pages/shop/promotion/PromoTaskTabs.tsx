@@ -50,8 +50,8 @@ export const PromoTaskTabs = observer(function PromoTaskTabs({
         })}
       </View>
       <View style={styles.chips}>
-        <Chip label={filters.status} isOpen={isStatusOpened} onPress={statusClick} />
-        <Chip label={filters.level} isOpen={isLevelOpened} onPress={levelClick} />
+        <Chip label={filters.checkedStatus} isOpen={isStatusOpened} onPress={statusClick} />
+        <Chip label={filters.checkedLevel} isOpen={isLevelOpened} onPress={levelClick} />
       </View>
     </View>
   );

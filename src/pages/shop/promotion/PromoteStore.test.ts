@@ -22,7 +22,7 @@ test('the filters hold for all tabs: one that was asked with others is asked aga
   expect(last()).toEqual({ status: -1, publish_status: 1, level_id: -1, keyword: '', page: 1 });
   store.updateTabIndex(1);
   await settled();
-  store.filter({ status: '已停用任务', level: '金牌会员' });
+  store.filter({ checkedStatus: '已停用任务', checkedLevel: '金牌会员' });
   await settled();
   expect(last()).toEqual({ status: 0, publish_status: 2, level_id: 8, keyword: '', page: 1 });
 

@@ -14,15 +14,15 @@ export const statusFilters = Object.keys(statusCodes) as (keyof typeof statusCod
 const allLevels = '全部等级';
 
 interface Filters {
-  status: keyof typeof statusCodes;
-  level: string;
-  keyword: string;
+  checkedStatus: keyof typeof statusCodes;
+  checkedLevel: string;
+  promoteKeyword: string;
 }
 
 /** The merchant's promotion tasks: a list for each tab, under filters that they share. */
 export class PromoteStore {
   tabSelectIndex = 0;
-  filters: Filters = { status: '全部任务状态', level: allLevels, keyword: '' };
+  filters: Filters = { checkedStatus: '全部任务状态', checkedLevel: allLevels, promoteKeyword: '' };
   private levels: readonly PromoteLevelOption[] = [];
   readonly lists = promoteTabs.map((_, index) => this.newList(index + 1));
 
@@ -37,9 +37,9 @@ export class PromoteStore {
   private newList(publish_status: number) {
     return new PagedStore(
       1,
-      async (page: number, held, { status, level, keyword }: Filters) => {
-        const level_id = levelId(this.levels, level);
-        const query = { status: statusCodes[status], publish_status, level_id, keyword, page };
+      async (page: number, held, { checkedStatus, checkedLevel, promoteKeyword }: Filters) => {
+        const level_id = levelId(this.levels, checkedLevel);
+        const query = { status: statusCodes[checkedStatus], publish_status, level_id, keyword: promoteKeyword, page };
         const { list, total_count } = await promoteService.getPromoteList(query);
         return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
       },
