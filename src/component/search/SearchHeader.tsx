@@ -49,7 +49,6 @@ export const SearchHeader = ({
           onSubmitEditing={onSearch}
           placeholder={placeholder}
           placeholderTextColor={colors.searchTipColor}
-          autoCapitalize="none"
           returnKeyType="search"
           autoCapitalize="none"
           underlineColorAndroid="transparent"
