@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
-import { setUpApp } from './support';
+import { loginAsMerchant, setUpApp } from './support';
 
 const app = setUpApp();
 const { text, label } = app;
@@ -12,12 +12,7 @@ async function openMerchantCentre(entry = '商家中心', stored = {}) {
   await text(entry).click();
 }
 
-async function loginAs(name: string) {
-  await text('账户密码登录').click();
-  await label('请输入用户名').fill(name);
-  await label('请输入密码').fill('a123456');
-  await text('确定').click();
-}
+const loginAs = (name: string) => loginAsMerchant(app, name);
 
 /** What stands in the card of the balance. */
 const balance = () => text('店铺可用金额(元)').locator('xpath=following-sibling::*').first().innerText();

@@ -167,3 +167,11 @@ export async function openDashboard(app: AppUnderTest) {
   await text('商家中心').click();
   await text('经营数据').waitFor();
 }
+
+/** On the merchants' login: by the account of this name, "owner" or one with few rights. */
+export async function loginAsMerchant({ text, label }: AppUnderTest, name: string) {
+  await text('账户密码登录').click();
+  await label('请输入用户名').fill(name);
+  await label('请输入密码').fill('a123456');
+  await text('确定').click();
+}

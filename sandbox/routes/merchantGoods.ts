@@ -1,5 +1,6 @@
 /** What a shop sells, as its merchant keeps it. Buyers go on seeing the goods of `localGoods.ts`. */
 import { type MerchantCall, Refusal, type Routes } from '../call';
+import { localGoodsById } from '../data/localGoods';
 import type { MerchantCategory, MerchantRecord, MerchantSpec } from '../data/merchantGoods';
 import type { Param, Params } from '../protocol';
 import type { State } from '../state';
@@ -42,6 +43,8 @@ function list(call: MerchantCall) {
       wanted('type', number(goods.type)) &&
       wanted('publish_status', saleStatus(goods)) &&
       wanted('lucky_process_status', [0, 1, 2, 4][saleStatus(goods)] ?? 0) &&
+      // Tasks promote what buyers see.
+      (call.text('is_promote') !== '1' || localGoodsById(goods.id) !== undefined) &&
       (category <= 0 || number(goods.category_id) === category) &&
       String(goods.title).includes(call.text('title')),
   );
