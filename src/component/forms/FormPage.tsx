@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadingView } from '~/feedback/LoadingView';
 import { colors } from '~/theme/colors';
 import { BottomBar } from '../buttons/BottomBar';
 import { FormScroll } from '../views/FormScroll';
@@ -25,6 +26,14 @@ export const FormPage = ({ title, rightComponent, onBack, button, foot, children
     </FormScroll>
     {button && <BottomBar {...button} />}
     {foot}
+  </SafeAreaView>
+);
+
+/** The page before the record that it shows is here. */
+export const WaitingFormPage = ({ title }: Pick<FormPageProps, 'title'>) => (
+  <SafeAreaView>
+    <ShopHeader title={title} containerStyle={styles.white} />
+    <LoadingView.Default />
   </SafeAreaView>
 );
 

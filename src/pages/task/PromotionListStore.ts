@@ -55,7 +55,9 @@ export class PromotionListStore {
   chipText = '';
   /** Codes joined by "-". Nothing when the user can't be located. */
   areaCode: string | undefined = '';
-  myTasks: readonly PromoteTaskItem[] = [];
+  /** Nothing before the first answer. */
+  myTasks: readonly PromoteTaskItem[] | undefined = undefined;
+  hasFailed = false;
 
   readonly services = createServices();
   readonly mall = createMall();
@@ -89,12 +91,13 @@ export class PromotionListStore {
 
   async loadMyTasks() {
     const isNewest = this.myTasksTurn();
-    const { list } = await o2oTaskService.fetchDayTask({ type: '', page_count: pageSize, page: 1 }).catch(() => ({ list: [] }));
-    if (isNewest()) {
-      runInAction(() => {
-        this.myTasks = list;
-      });
-    }
+    this.hasFailed = false;
+    const answer = await o2oTaskService.fetchDayTask({ type: '', page_count: pageSize, page: 1 }).catch(() => undefined);
+    if (!isNewest()) return;
+    runInAction(() => {
+      if (answer) this.myTasks = answer.list;
+      else this.hasFailed = true;
+    });
   }
 
   async loadTitles() {

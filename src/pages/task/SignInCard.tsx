@@ -24,7 +24,7 @@ export const SignInCard = observer(function SignInCard({ model }: { model: DayOf
     <View style={styles.card}>
       <ImageBackground source={Images.dt_qiu} style={styles.ball} containerStyle={styles.ballTexts}>
         <Text numberOfLines={1} adjustsFontSizeToFit style={styles.credit}>
-          {Number(credit_amount) || 0}
+          {credit_amount === undefined ? '--' : Number(credit_amount) || 0}
         </Text>
         <Text numberOfLines={1} style={styles.creditName}>
           我的{jifen_name || '禾珠'}

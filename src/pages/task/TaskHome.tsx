@@ -9,6 +9,7 @@ import { PagedList } from '~/component/lists/PagedList';
 import { barOpacity } from '~/component/views/barOpacity';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
+import { SectionWait } from '~/component/views/SectionWait';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
@@ -138,7 +139,7 @@ async function loadPoints(model: DayOfTaskModel) {
 }
 
 const MyTasks = observer(function MyTasks({ promotion }: { promotion: PromotionListStore }) {
-  const { myTasks } = promotion;
+  const { myTasks, hasFailed, loadMyTasks } = promotion;
   return (
     <View style={styles.myTasks}>
       <View style={styles.myTasksHead}>
@@ -147,10 +148,11 @@ const MyTasks = observer(function MyTasks({ promotion }: { promotion: PromotionL
           <Text style={styles.allText}>{'查看全部 >'}</Text>
         </Touchable>
       </View>
-      {myTasks.map(task => (
+      {!myTasks && <SectionWait hasFailed={hasFailed} onRetry={loadMyTasks} style={styles.wait} />}
+      {myTasks?.map(task => (
         <MyTaskCell key={task.task_id} data={task} itemClick={openTask} />
       ))}
-      {myTasks.length === 0 && (
+      {myTasks?.length === 0 && (
         <EmptyView flex imgSource={Images.wurenwu} imgStyle={styles.noTasks} hitText="暂无任务哦，快去领取任务吧~" style={styles.none} />
       )}
     </View>
@@ -229,6 +231,7 @@ const styles = StyleSheet.create({
     all: { paddingVertical: 24, paddingLeft: 30 },
     noTasks: { width: 290, height: 260 },
     none: { paddingVertical: 20 },
+    wait: { height: 370 },
     tabIcon: { width: 42, height: 42 },
   }),
   heading: { fontSize: 16, fontWeight: 'bold' },

@@ -47,8 +47,8 @@ export function DetailRowView({ row, heights }: { row: DetailRow; heights: Pictu
         <View style={styles.pair}>
           {row.goods.map((goods, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the cells are reused for other goods
-            <View key={place} style={!goods.item_id && styles.placeholder}>
-              <GoodItem data={goods} type={GoodItemType.SearchV} />
+            <View key={place}>
+              {goods.item_id ? <GoodItem data={goods} type={GoodItemType.SearchV} /> : <View style={styles.placeholder} />}
             </View>
           ))}
         </View>
@@ -57,7 +57,9 @@ export function DetailRowView({ row, heights }: { row: DetailRow; heights: Pictu
 }
 
 const styles = StyleSheet.create({
-  ...px2dp({ pair: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 20 } }),
+  ...px2dp({
+    pair: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 20 },
+    placeholder: { width: 345, height: 520, marginBottom: 20, borderRadius: 12, backgroundColor: colors.minebg },
+  }),
   title: { color: colors.content },
-  placeholder: { pointerEvents: 'none' },
 });

@@ -147,7 +147,10 @@ export class DetailStore {
 
     if (!isJd) {
       this.takeLater('descImgs', goodsApi.getDetailsImgs(goodsId, goodType));
-      this.takeLater('guessList', goodsApi.getDetailsGuess(goodsId, goodType));
+      this.takeLater(
+        'guessList',
+        goodsApi.getDetailsGuess(goodsId, goodType).catch(() => []),
+      );
     } else if (goodInfo.detail) {
       this.takeLater('descImgs', goodsApi.getJdDescription(goodInfo.detail).then(jdPictures), true);
     }

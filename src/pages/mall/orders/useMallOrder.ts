@@ -51,7 +51,6 @@ export function useMallOrder(params: OrderParams = {}, goods_type?: string) {
       setState('ready');
     } catch (error) {
       if (!isNewest()) return;
-      setOrder(undefined);
       setState('failed');
       Toast.errorHandle(error);
     }

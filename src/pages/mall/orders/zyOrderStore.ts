@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type {
   AfterSaleRecord,
   ExpressCompany,
@@ -82,11 +83,16 @@ class ZyOrderStore {
     return (await succeeds(zyOrderService.sureOrderReceipt(params))) ? 1 : 0;
   }
 
+  /** Fulfils with whether the server answered: a refusal means that it knows of no parcel. */
   async getOrderExpress(params: OrderId) {
     const isNewest = this.expressTurn();
-    const answer = await zyOrderService.getOrderExpress(params).catch(Toast.errorHandle);
+    let isAnswered = true;
+    const answer = await zyOrderService.getOrderExpress(params).catch(error => {
+      isAnswered = !hasNoAnswer(error);
+      Toast.errorHandle(error);
+    });
     if (isNewest()) runInAction(() => (this.OrderExpress = answer ?? {}));
-    return Boolean(answer);
+    return isAnswered;
   }
 
   /** Fulfils with nothing when a newer search has gone out. */
@@ -149,11 +155,15 @@ class ZyOrderStore {
     this.imgarray = [];
   }
 
-  /** An order without a review is no failure to tell of. */
+  /** Fulfils with whether the server answered: an order without a review, which it refuses, is no failure to tell of. */
   async getEvaluateDetail(params: OrderId) {
     const isNewest = this.reviewTurn();
-    const answer = await zyOrderService.evaluateDetail(params).catch(() => undefined);
+    let isAnswered = true;
+    const answer = await zyOrderService.evaluateDetail(params).catch(error => {
+      isAnswered = !hasNoAnswer(error);
+    });
     if (isNewest()) runInAction(() => (this.evaluateDetail = answer ?? {}));
+    return isAnswered;
   }
 
   evaluateDel(params: OrderId) {

@@ -26,7 +26,6 @@ export default function ProfitPage() {
   const [explained, setExplained] = useState<string>();
   useKnownUser();
   useEffect(() => {
-    void userStore.getProfit();
     void report.visit(0);
     return userStore.clearProfitDetail;
   }, [report]);

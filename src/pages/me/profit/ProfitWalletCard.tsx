@@ -1,6 +1,9 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { SectionWait } from '~/component/views/SectionWait';
 import { navigationService } from '~/core/navigationService';
 import type { Amount } from '~/services/userCenterTypes';
 import { userStore } from '~/stores/userStore';
@@ -25,6 +28,13 @@ const Column = ({ label, amount }: { label: string; amount?: Amount }) => (
 /** All that was earned so far, and the way to the wallet. */
 export const ProfitWalletCard = observer(function ProfitWalletCard() {
   const { balance_amount, frozen_amount, total_income_amount, total_withdraw_amount, prepare_income_amount } = userStore.profit;
+  const [hasFailed, setFailed] = useState(false);
+  const load = useCallback(async () => {
+    setFailed(false);
+    setFailed(!(await userStore.getProfit()));
+  }, []);
+  // Money may have been withdrawn meanwhile.
+  useFocusEffect(useCallback(() => void load(), [load]));
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -34,9 +44,13 @@ export const ProfitWalletCard = observer(function ProfitWalletCard() {
           <Text style={styles.withdrawText}>去提现</Text>
         </Touchable>
       </View>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
-        {balance_amount}
-      </Text>
+      {balance_amount === undefined ? (
+        <SectionWait hasFailed={hasFailed} onRetry={load} style={styles.wait} textStyle={styles.label} />
+      ) : (
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+          {balance_amount}
+        </Text>
+      )}
       <Text style={styles.label}>冻结金额(元) {frozen_amount}</Text>
       <View style={styles.columns}>
         <Column label="累计收入(元)" amount={total_income_amount} />
@@ -51,6 +65,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   label: { fontSize: labelSize(12), color: colors.content },
   amount: { minHeight: 40, marginTop: 2, marginBottom: 4, fontSize: 30, fontWeight: 'bold' },
+  wait: { height: 40, marginTop: 2, marginBottom: 4, alignItems: 'flex-start' },
   withdrawText: { fontSize: 13, color: colors.theme },
   ...px2dp({
     card: { margin: 20, paddingHorizontal: 30, paddingTop: 20, paddingBottom: 26, borderRadius: 16, backgroundColor: colors.elbg },

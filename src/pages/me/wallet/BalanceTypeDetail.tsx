@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '~/component/views/HeaderBar';
+import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
@@ -21,32 +21,36 @@ interface BalanceTypeDetailProps {
 export default function BalanceTypeDetail({ route: { params = {} } }: BalanceTypeDetailProps) {
   const { follow_id, describe = '', pageType = 0 } = params;
   const screen = useScreen();
-  const [record, setRecord] = useState<WalletRecord>();
-  useEffect(() => {
-    if (!follow_id) return;
-    userCenterApi.getWalletDetails({ follow_id }).then(setRecord, error => {
+  const load = async () => {
+    try {
+      return follow_id ? await userCenterApi.getWalletDetails({ follow_id }) : undefined;
+    } catch (error) {
       if (screen.isOnTop()) Toast.errorHandle(error);
-    });
-  }, [follow_id, screen]);
-
-  const lines = record ? recordLines(record, { pageType, describe }) : [];
+      throw error;
+    }
+  };
   return (
     <SafeAreaView>
       <Header title={`${describe}详情`} containerStyle={styles.white} />
-      <ScrollView>
-        <View style={styles.head}>
-          <Text style={styles.amount}>{record?.amount ?? 0}</Text>
-          <Text style={styles.title}>{record?.title}</Text>
-        </View>
-        {lines.map(({ label, value, oneLine }) => (
-          <View key={label} style={styles.line}>
-            <Text style={styles.label}>{label}</Text>
-            <Text numberOfLines={oneLine ? 1 : 3} style={styles.value}>
-              {String(value ?? '')}
-            </Text>
-          </View>
-        ))}
-      </ScrollView>
+      <Loaded load={load}>
+        {record => (
+          <ScrollView>
+            <View style={styles.head}>
+              <Text style={styles.amount}>{record?.amount ?? params.amount ?? 0}</Text>
+              <Text style={styles.title}>{record?.title}</Text>
+            </View>
+            {record &&
+              recordLines(record, { pageType, describe }).map(({ label, value, oneLine }) => (
+                <View key={label} style={styles.line}>
+                  <Text style={styles.label}>{label}</Text>
+                  <Text numberOfLines={oneLine ? 1 : 3} style={styles.value}>
+                    {String(value ?? '')}
+                  </Text>
+                </View>
+              ))}
+          </ScrollView>
+        )}
+      </Loaded>
     </SafeAreaView>
   );
 }

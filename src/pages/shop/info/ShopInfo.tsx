@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { ShopHeader } from '~/component/views/HeaderBar';
+import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
@@ -11,7 +12,6 @@ import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { Loaded } from '../Loaded';
 import type { ShopDetailParams } from './ShopDetail';
 import { identityOf, mediaOf, phonesOf, picturesOf } from './shopProfile';
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CaptureFrame, CapturePicture } from '~/component/CaptureFrame';
 import { PillButton } from '~/component/modals/PromptCard';
 import { ShopHeader } from '~/component/views/HeaderBar';
+import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
@@ -13,7 +14,6 @@ import { type ShopProfile, shopDataService } from '~/services/shopDataService';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { Loaded } from '../Loaded';
 
 /** The code by which customers pay their bill in the shop, as a poster. */
 export default function ShopQRCode() {

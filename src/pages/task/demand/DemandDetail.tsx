@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormPage } from '~/component/forms/FormPage';
+import { FormPage, WaitingFormPage } from '~/component/forms/FormPage';
 import { FormSection } from '~/component/forms/FormSection';
 import { usePrompt } from '~/component/forms/usePrompt';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -36,7 +36,8 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
   const { ask, prompt } = usePrompt();
   const [task] = useRecordOrLeave(() => taskOrderService.taskDetail({ id, category }));
 
-  const isPlatform = task?.task_mode === 2;
+  if (!task) return <WaitingFormPage title="任务详情" />;
+  const isPlatform = task.task_mode === 2;
   const process = (status: 1 | 2) =>
     void runOnce(async () => {
       Loading.show();
@@ -65,7 +66,7 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
       </Text>
     </FormSection>
   );
-  const status = task?.status ?? 0;
+  const { status } = task;
   return (
     <FormPage
       title="任务详情"
@@ -86,20 +87,20 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
       }
     >
       <Text selectable style={styles.title}>
-        {task?.title}
+        {task.title}
       </Text>
-      {section('任务内容', task?.content)}
-      {section('发布时间', task?.send_at)}
-      {section('任务奖金', `奖金金额：${plainNumber(task?.amount)}元`, isPlatform ? '（用户实际到账金额）' : undefined)}
-      {Boolean(task?.mobile) && section('指定手机号', task?.mobile)}
+      {section('任务内容', task.content)}
+      {section('发布时间', task.send_at)}
+      {section('任务奖金', `奖金金额：${plainNumber(task.amount)}元`, isPlatform ? '（用户实际到账金额）' : undefined)}
+      {Boolean(task.mobile) && section('指定手机号', task.mobile)}
       {isPlatform && section('服务费比例', `${plainNumber(task.pay_rate)}%`)}
       {isPlatform && section('合计支付金额', `${plainNumber(task.total_amount)}元`)}
       {status >= DemandTaskStatus.taken &&
         section(
           '接单人信息',
-          `接单人姓名：${task?.user_real_name ?? ''}\n接单人联系方式：${task?.user_mobile ?? ''}\n接单时间：${task?.created_at ?? ''}`,
+          `接单人姓名：${task.user_real_name ?? ''}\n接单人联系方式：${task.user_mobile ?? ''}\n接单时间：${task.created_at ?? ''}`,
         )}
-      {status === DemandTaskStatus.cancelled && section('取消时间', task?.cancel_at)}
+      {status === DemandTaskStatus.cancelled && section('取消时间', task.cancel_at)}
     </FormPage>
   );
 }

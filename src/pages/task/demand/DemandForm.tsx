@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { CheckedTextInput } from '~/component/forms/CheckedTextInput';
-import { FormPage } from '~/component/forms/FormPage';
+import { FormPage, WaitingFormPage } from '~/component/forms/FormPage';
 import { FormSection } from '~/component/forms/FormSection';
 import { NoteBox } from '~/component/forms/NoteBox';
 import { MediaUploader } from '~/component/pictures/MediaUploader';
@@ -13,7 +13,7 @@ import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
 import { demandTasksChanged } from '~/utils/appEvents';
-import { noTransfer, taskOrderService } from './taskOrderService';
+import { taskOrderService } from './taskOrderService';
 
 interface DemandFormParams {
   /** The takings to pay. */
@@ -28,7 +28,7 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
   const { ids } = route.params;
   const screen = useScreen();
   const runOnce = useAsyncLock();
-  const [transfer = noTransfer] = useRecordOrLeave(() => taskOrderService.taskConfirm({ ids }));
+  const [transfer] = useRecordOrLeave(() => taskOrderService.taskConfirm({ ids }));
   const [images, setImages] = useState<readonly string[]>([]);
 
   const send = async (image: string) => {
@@ -48,6 +48,7 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
     if (image) void runOnce(() => send(image));
     else Toast.show('请上传转账截图');
   };
+  if (!transfer) return <WaitingFormPage title="企业账户支付" />;
   return (
     <FormPage title="企业账户支付" button={{ text: '提交信息', onPress: submit }}>
       <NoteBox text="企业账户为对公账户转账，需商家提供转账截图，由平台确认到账后才可成功" />

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { PlainImage } from '~/component/image/PlainImage';
+import { SectionWait } from '~/component/views/SectionWait';
 import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -28,19 +29,14 @@ export const TaskProgress = observer(function TaskProgress({ data: { id, rules }
   useLayoutEffect(() => void ledger.close(), [ledger]);
   return (
     <Panel title="任务进度">
-      {ledger.total === undefined ? <FirstLoad ledger={ledger} /> : <Headline rules={rules} count={ledger.total} isEnd={isEnd} />}
+      {ledger.total === undefined ? (
+        <SectionWait hasFailed={!ledger.isLoading} onRetry={ledger.close} style={styles.headline} textStyle={styles.retry} />
+      ) : (
+        <Headline rules={rules} count={ledger.total} isEnd={isEnd} />
+      )}
       <TaskProgressBar datalist={rules} value={ledger.total ?? 0} width={px2dp._px2dp(570)} />
-      <TaskProgressLedger ledger={ledger} />
+      {ledger.total !== undefined && <TaskProgressLedger ledger={ledger} />}
     </Panel>
-  );
-});
-
-const FirstLoad = observer(function FirstLoad({ ledger }: { ledger: LedgerStore }) {
-  if (ledger.isLoading) return <ActivityIndicator color={colors.theme} accessibilityLabel="加载中" style={styles.headline} />;
-  return (
-    <Touchable accessibilityRole="button" onPress={() => void ledger.close()}>
-      <Text style={styles.headline}>加载失败，点击重试</Text>
-    </Touchable>
   );
 });
 
@@ -113,7 +109,7 @@ const TaskProgressLedger = observer(function TaskProgressLedger({ ledger }: { le
   return (
     <View style={styles.ledger}>
       <Text style={styles.total}>
-        总计份数<Text style={styles.strong}> {total ?? 0}</Text>
+        总计份数<Text style={styles.strong}> {total}</Text>
       </Text>
       <View style={[styles.row, styles.head]}>{cells(['明细变更时间', '下单人', '类型', '份数'], styles.headText)}</View>
       {rows.map(({ time, name, type, number }, index) => (
@@ -122,7 +118,7 @@ const TaskProgressLedger = observer(function TaskProgressLedger({ ledger }: { le
           {cells([time, name, type, number], {}, column => (column === 0 ? 2 : 1))}
         </View>
       ))}
-      {total !== undefined && rows.length === 0 && <Text style={styles.none}>暂无推广~</Text>}
+      {rows.length === 0 && <Text style={styles.none}>暂无推广~</Text>}
       {(showMore || showClose) && (
         <Touchable
           accessibilityRole="button"
@@ -142,6 +138,7 @@ const TaskProgressLedger = observer(function TaskProgressLedger({ ledger }: { le
 const styles = StyleSheet.create(
   px2dp({
     headline: { marginTop: 30, marginHorizontal: 30, minHeight: dp(22), fontSize: 14, lineHeight: 22, textAlign: 'center' },
+    retry: { fontSize: 14, lineHeight: 22 },
     strong: { fontWeight: 'bold', color: colors.theme },
     progress: { height: 176, marginTop: 30, marginLeft: 40 },
     marker: { position: 'absolute', top: 0, alignItems: 'center' },

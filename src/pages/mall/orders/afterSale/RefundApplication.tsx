@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomBar } from '~/component/buttons/BottomBar';
 import { GoodsStateModal } from '~/component/modals/GoodsStateModal';
@@ -12,6 +12,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { orderTabStore } from '~/stores/orderTabStore';
 import { colors } from '~/theme/colors';
@@ -19,7 +20,7 @@ import { px2dp } from '~/theme/px2dp';
 import { appEvents } from '~/utils/appEvents';
 import { plainMoney } from '~/utils/money';
 import { zyOrderStore } from '../zyOrderStore';
-import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
+import { AfterSaleGoodsRow, quotedGoods } from './AfterSaleGoodsRow';
 import type { AfterSaleEntry } from './afterSaleEntry';
 import { canEditAmount, goodsStates, missingChoice, type RefundChoice, reasonsFor, refundKind, refundRequest } from './refundForm';
 
@@ -43,11 +44,15 @@ export default observer(function RefundApplication({ route }: ScreenProps<{ MyZY
   const [open, setOpen] = useState<'state' | 'reason'>();
 
   const quoted = useRef<Promise<void>>(undefined);
-  useEffect(() => {
-    zyOrderStore.setImgData();
+  const askQuote = useCallback(() => {
     const { goods_id = '', sku_id = '', order_id = '' } = entry;
     quoted.current = zyOrderStore.getOrder_refund_confirm({ goods_id, sku_id, order_id });
+    return quoted.current;
   }, [entry]);
+  useEffect(() => {
+    zyOrderStore.setImgData();
+    void askQuote();
+  }, [askQuote]);
 
   const { confirmDetail: quote } = zyOrderStore;
   const chooseState = (goodsState: string) => {
@@ -58,6 +63,8 @@ export default observer(function RefundApplication({ route }: ScreenProps<{ MyZY
 
   const submit = async () => {
     await quoted.current;
+    // The quote was lost: nothing is asked for before the user has seen the amount.
+    if (Object.keys(zyOrderStore.confirmDetail).length === 0) return underLoading(askQuote());
     const { confirmDetail, confirmData, imgarray } = zyOrderStore;
     const missing = missingChoice(entry, choice, confirmData.refund_money);
     if (missing) return Toast.show(missing);
@@ -73,7 +80,7 @@ export default observer(function RefundApplication({ route }: ScreenProps<{ MyZY
     <SafeAreaView>
       <Header title="售后服务" containerStyle={styles.header} />
       <FormScroll style={styles.ground}>
-        <AfterSaleGoodsRow data={quote} />
+        <AfterSaleGoodsRow data={quotedGoods(quote, entry)} />
         {kind === 'refundOnly' && (
           <OptionRow title="货物状态" height={44} moreStr={choice.goodsState || '请选择'} itemClick={() => setOpen('state')} />
         )}

@@ -9,7 +9,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { colors } from '~/theme/colors';
 import { zyOrderStore } from '../zyOrderStore';
-import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
+import { AfterSaleGoodsRow, quotedGoods } from './AfterSaleGoodsRow';
 import type { AfterSaleEntry } from './afterSaleEntry';
 
 /** Whether shipped goods are refunded alone or go back as well. */
@@ -26,7 +26,7 @@ export default observer(function RefundTypeChooser({ route }: ScreenProps<{ MyZY
     <SafeAreaView>
       <Header title="售后服务" containerStyle={styles.header} />
       <ScrollView>
-        <AfterSaleGoodsRow data={zyOrderStore.confirmDetail} />
+        <AfterSaleGoodsRow data={quotedGoods(zyOrderStore.confirmDetail, entry)} />
         <OptionRow title="我要退款（无需退货）" des="没收到货，或与卖家协商同意不用退货只退款" itemClick={() => choose('退款')} />
         <OptionRow title="我要退货退款" des="已收到货，需要退还收到的货物" itemClick={() => choose('退货退款')} />
       </ScrollView>

@@ -1,14 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { KitLogisticsStepRow } from '~/component/KitLogisticsStepRow';
 import { ParcelCard, parcelStates } from '~/component/orders/ParcelCard';
 import { Card } from '~/component/views/Card';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
+import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { LoadingView } from '~/feedback/LoadingView';
+import { useAnswered } from '~/feedback/useAnswered';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -18,10 +20,7 @@ import { zyOrderStore } from '../zyOrderStore';
 /** Where an order's parcel is. */
 export default observer(function ParcelTrack({ route }: ScreenProps<{ LogisticsList: { id: number | string } }, 'LogisticsList'>) {
   const { id } = route.params;
-  const [isLoaded, setIsLoaded] = useState(false);
-  useEffect(() => {
-    void zyOrderStore.getOrderExpress({ order_id: id }).then(() => setIsLoaded(true));
-  }, [id]);
+  const { state: loaded, load } = useAnswered(useCallback(() => zyOrderStore.getOrderExpress({ order_id: id }), [id]));
 
   const { deliverystatus, goodsLogo, expName = '', number = '', list = [], updateTime, addressInfo, issign } = zyOrderStore.OrderExpress;
   const state = parcelStates[Number(deliverystatus)];
@@ -30,7 +29,7 @@ export default observer(function ParcelTrack({ route }: ScreenProps<{ LogisticsL
   return (
     <SafeAreaView>
       <Header title="物流详情" containerStyle={styles.header} />
-      {isLoaded ? (
+      {loaded === 'ready' ? (
         <ScrollView contentContainerStyle={styles.page}>
           {hasHead && <ParcelCard logo={goodsLogo} state={state} company={expName} number={number} />}
           {!hasHead && list.length === 0 && <EmptyView hitText="暂无物流信息" style={styles.none} />}
@@ -66,6 +65,8 @@ export default observer(function ParcelTrack({ route }: ScreenProps<{ LogisticsL
             </Card>
           )}
         </ScrollView>
+      ) : loaded === 'failed' ? (
+        <NetError doRefresh={load} />
       ) : (
         <LoadingView.Default />
       )}

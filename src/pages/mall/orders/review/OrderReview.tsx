@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { confirmReceipt } from '~/component/modals/confirmReceipt';
@@ -8,11 +8,13 @@ import { openPictures } from '~/component/pictures/openPictures';
 import { pictureList } from '~/component/pictures/pictureList';
 import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
+import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
+import { useAnswered } from '~/feedback/useAnswered';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import type { MallOrderReview } from '~/services/mallOrderTypes';
 import { colors } from '~/theme/colors';
@@ -59,10 +61,7 @@ export default observer(function OrderReview({ route }: ScreenProps<{ ComDetail:
   const { order_id, type = 'ziying' } = route.params;
   const screen = useScreen();
   const runOnce = useAsyncLock();
-  const [isLoaded, setIsLoaded] = useState(false);
-  useEffect(() => {
-    void zyOrderStore.getEvaluateDetail({ order_id }).then(() => setIsLoaded(true));
-  }, [order_id]);
+  const { state, load } = useAnswered(useCallback(() => zyOrderStore.getEvaluateDetail({ order_id }), [order_id]));
 
   const remove = async () => {
     if (!(await confirmReceipt({ title: '确认删除评价？' })) || !(await zyOrderStore.evaluateDel({ order_id }))) return;
@@ -78,8 +77,10 @@ export default observer(function OrderReview({ route }: ScreenProps<{ ComDetail:
   return (
     <SafeAreaView>
       <Header title="查看评价" containerStyle={styles.header} />
-      {!isLoaded ? (
+      {state === 'loading' ? (
         <LoadingView.Default />
+      ) : state === 'failed' ? (
+        <NetError doRefresh={load} />
       ) : goods_list.length === 0 ? (
         <View style={styles.none}>
           <Text>评价已删除</Text>

@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
-import { NetError } from '~/component/views/NetError';
 import { LoadingView } from '~/feedback/LoadingView';
+import { NetError } from './NetError';
 
 interface LoadedProps<T> {
   /** Read at the first drawing, and again when the user tries again. */
