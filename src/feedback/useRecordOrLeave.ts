@@ -16,7 +16,7 @@ export function useRecordOrLeave<T>(ask: () => Promise<T>) {
       answer => isOpen && setRecord(answer),
       error => {
         if (!isOpen) return;
-        Toast.errorHandle(error);
+        if (screen.isOnTop()) Toast.errorHandle(error);
         screen.close();
       },
     );

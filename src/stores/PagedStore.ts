@@ -1,5 +1,5 @@
 import { actionBound, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import type { ApiError } from '~/http/types';
 
 export interface Page<Row, Position> {
@@ -54,7 +54,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   constructor(
     private readonly first: Position,
     private readonly load: (position: Position, held: number, query: Query) => Promise<Page<Row, Position> & Extra>,
-    private readonly onFailure: (error: ApiError) => void = Toast.errorHandle,
+    private readonly onFailure?: (error: ApiError) => void,
     private readonly keyOf?: (row: Row) => unknown,
   ) {
     makeObservable<this, 'newQuery'>(this, {
@@ -144,6 +144,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     this.request = request;
     this.wanted = wanted;
     this.changes = [];
+    const tell = this.onFailure ?? failureTeller();
     this.state = request === 'first' ? 'loading' : 'more';
     let pages = isNext ? this.pages : 0;
     let position = isNext ? (this.page?.next as Position) : this.first;
@@ -178,7 +179,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
         this.request = undefined;
         if (request === 'renewal') this.isStale = true;
       });
-      this.onFailure(error as ApiError);
+      tell(error as ApiError);
     }
   }
 

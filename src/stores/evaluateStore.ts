@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import { orderDetail, orderEvaluate } from '~/services/otoOrderApi';
@@ -89,6 +90,7 @@ export class EvaluateStore {
 
   private async loadRows(order_id: Id, ask: () => Promise<EvaluateGoodsRow[]>) {
     const isNewest = this.turn();
+    const tell = failureTeller();
     try {
       const rows = await ask();
       if (!isNewest()) return;
@@ -97,7 +99,7 @@ export class EvaluateStore {
         this.loadedOrder = order_id;
       });
     } catch (error) {
-      if (isNewest()) Toast.errorHandle(error);
+      if (isNewest()) tell(error);
     }
   }
 

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { type MallCoupon, newCouponList } from '~/services/makerCouponApi';
 import { makerGoodsApi } from '~/services/makerGoodsApi';
@@ -110,6 +111,7 @@ export class GoodsDetailStore {
 
   async fetchAllSpeclist(params: Params<'fetchSpeclist'>) {
     const isNewest = this.skuTurn();
+    const tell = failureTeller();
     if (this.skuState === 'failed') this.skuState = 'loading';
     try {
       const answer = await makerGoodsApi.fetchSpeclist(params);
@@ -122,7 +124,7 @@ export class GoodsDetailStore {
       if (!isNewest()) return;
       // A list that came earlier still tells which specs there are.
       if (this.skuState !== 'ready') runInAction(() => (this.skuState = 'failed'));
-      Toast.errorHandle(error);
+      tell(error);
     }
   }
 

@@ -5,6 +5,7 @@ import { navigationService } from '~/core/navigationService';
 import { sessionTurn } from '~/core/sessionTurn';
 import type { BalanceType } from '~/core/walletKind';
 import { walletKind } from '~/core/walletKind';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { clearBadge } from '~/native/clearBadge';
 import { wxGrant } from '~/native/wxGrant';
@@ -318,6 +319,7 @@ export class UserStore {
   async getProfitDetail(params: ProfitQuery) {
     const period = periods[params.date as keyof typeof periods] ?? 'profit_today';
     const isNewest = this.profitTurns[period]();
+    const tell = failureTeller();
     try {
       const profit = await userCenterApi.getProfitDetail(params);
       if (!isNewest()) return undefined;
@@ -327,7 +329,7 @@ export class UserStore {
       return true;
     } catch (error) {
       if (!isNewest()) return undefined;
-      Toast.errorHandle(error);
+      tell(error);
       return false;
     }
   }
@@ -372,11 +374,12 @@ export class UserStore {
 
   /** Puts an answer into its field, or shows why there is none. Resolves which. */
   private async load<K extends keyof UserStore>(field: K, answer: Promise<this[K]>) {
+    const tell = failureTeller();
     try {
       this[field] = await answer;
       return true;
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       return false;
     }
   }

@@ -1,5 +1,6 @@
-import { lazy, type ReactNode, type Ref, Suspense, useImperativeHandle, useState } from 'react';
+import { lazy, type ReactNode, type Ref, Suspense, useCallback, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useWhileShown } from '~/core/useWhileShown';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Touchable } from '~/theme/Touchable';
 import type { VideoPlayerProps } from './VideoPlayer';
@@ -25,6 +26,8 @@ export interface VideoProps extends VideoPlayerProps {
 /** A video that starts paused, unless told otherwise; a tap plays and pauses it. */
 export function Video({ containerStyle, playComponent = playMark, autoPlay = false, ref, ...player }: VideoProps) {
   const [paused, setPaused] = useState(!autoPlay);
+  // Nobody hears it below another screen.
+  useWhileShown(useCallback(() => () => setPaused(true), []));
   const trigger = () => setPaused(now => !now);
   useImperativeHandle(
     ref,

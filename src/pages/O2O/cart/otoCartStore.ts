@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { GoodsSpecItem } from '~/component/spec/specChoice';
 import { emptyAtSignIn } from '~/core/nextUser';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { LineQuantities } from '~/stores/LineQuantities';
 import { fixedMoney } from '~/utils/money';
@@ -88,6 +89,7 @@ export class OtoCartStore {
   async fetchGoods(): Promise<void> {
     const isNewest = this.loads();
     const { taken } = this.quantities;
+    const tell = failureTeller();
     try {
       const lists = await Promise.all(tabs.map(loadTab));
       if (!isNewest()) return;
@@ -97,7 +99,7 @@ export class OtoCartStore {
     } catch (error) {
       if (!isNewest()) return;
       if (this.loaded === 'not yet') runInAction(() => (this.loaded = 'failed'));
-      Toast.errorHandle(error);
+      tell(error);
     } finally {
       runInAction(() => (this.loading = false));
     }

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { GoodsSpecItem } from '~/component/spec/specChoice';
 import { appStore } from '~/core/appStore';
 import { emptyAtSignIn } from '~/core/nextUser';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { otoAddCartApi } from '~/services/otoGoodsApi';
 import type { OtoShopGoods } from '~/services/otoGoodsTypes';
@@ -90,6 +91,7 @@ export class OtoShopCartStore {
       return;
     }
     const { taken } = this.quantities;
+    const tell = failureTeller();
     const query = { goods_type: delivered, page_size: 30, page: 1, shop_id };
     try {
       const [groups, invalid] = await Promise.all([otoCartApi.fetchList(query), otoCartApi.fetchInvalidList(query)]);
@@ -106,7 +108,7 @@ export class OtoShopCartStore {
     } catch (error) {
       if (!isNewest()) return;
       if (this.loaded === 'not yet') runInAction(() => (this.loaded = 'failed'));
-      Toast.errorHandle(error);
+      tell(error);
     } finally {
       runInAction(() => (this.loading = false));
     }

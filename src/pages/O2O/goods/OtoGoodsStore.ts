@@ -5,6 +5,7 @@ import { appStore } from '~/core/appStore';
 import { ifSignedIn } from '~/core/ifSignedIn';
 import { navigationService } from '~/core/navigationService';
 import type { Screen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { otoGoodsApi } from '~/services/otoGoodsApi';
 import type { OtoGoodsDetail, OtoRecommendItem } from '~/services/otoGoodsTypes';
@@ -69,13 +70,14 @@ export class OtoGoodsStore {
   }
 
   private async start() {
+    const tell = failureTeller();
     try {
       if (await ifSignedIn(userCenterApi.checkLogin)) {
         otoGoodsApi.goodVP({ good_id: this.goods_id }).catch(noop);
         void addressStore.getDefaultAddress();
       }
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
     }
     if (this.isClosed) return;
     void this.load();

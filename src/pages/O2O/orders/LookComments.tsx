@@ -8,6 +8,7 @@ import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
 import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
@@ -49,6 +50,7 @@ export default function LookComments({ route }: ScreenProps<{ LookComments: Para
     async (afterDelete = false) => {
       const isNewest = turn();
       setHasFailed(false);
+      const tell = failureTeller();
       try {
         const answer = await otoGetRate({ order_id });
         if (!isNewest()) return;
@@ -59,7 +61,7 @@ export default function LookComments({ route }: ScreenProps<{ LookComments: Para
       } catch (error) {
         if (!isNewest()) return;
         setHasFailed(true);
-        Toast.errorHandle(error);
+        tell(error);
       }
     },
     [order_id, screen, turn],

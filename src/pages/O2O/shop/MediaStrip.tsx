@@ -1,19 +1,27 @@
-import { memo, useState } from 'react';
+import { memo, type Ref, useCallback, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
 import { Image } from '~/component/image/Image';
-import { Video } from '~/component/modals/Video';
+import { Video, type VideoRef } from '~/component/modals/Video';
 import type { MediaEntry } from '~/component/pictures/MediaViewer';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { videoSnapshot } from '~/utils/videoSnapshot';
 
-const renderPage = ({ item: { type, url } }: { item: MediaEntry }) =>
+const pageOf = (film: Ref<VideoRef>, { type, url }: MediaEntry) =>
   type === 'img' ? (
     <Image source={url} resizeMode="cover" style={styles.fill} />
   ) : (
-    <Video source={url} poster={videoSnapshot(url, 650, 170)} posterResizeMode="cover" repeat audioOnly containerStyle={styles.fill} />
+    <Video
+      ref={film}
+      source={url}
+      poster={videoSnapshot(url, 650, 170)}
+      posterResizeMode="cover"
+      repeat
+      audioOnly
+      containerStyle={styles.fill}
+    />
   );
 
 /** A shop's videos and pictures, to swipe through. */
@@ -25,6 +33,20 @@ export const OtoShopMediaStrip = memo(function OtoShopMediaStrip({
   style?: StyleProp<ViewStyle>;
 }) {
   const [page, setPage] = useState(0);
+  const [films] = useState(() => new Set<VideoRef>());
+  const renderPage = useCallback(
+    ({ item }: { item: MediaEntry }) =>
+      pageOf(film => {
+        if (!film) return;
+        films.add(film);
+        return () => void films.delete(film);
+      }, item),
+    [films],
+  );
+  const turn = (to: number) => {
+    setPage(to);
+    for (const film of films) film.pause();
+  };
   return (
     <View style={[styles.strip, style]}>
       <BannerCarousel
@@ -33,7 +55,7 @@ export const OtoShopMediaStrip = memo(function OtoShopMediaStrip({
         itemWidth={Diment.size.width - 20}
         autoplay={false}
         loop={false}
-        onSnapToItem={setPage}
+        onSnapToItem={turn}
         slideStyle={styles.page}
       />
       {banner.length > 1 && (

@@ -3,6 +3,7 @@ import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { ifSignedIn } from '~/core/ifSignedIn';
 import type { Screen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { eventManager } from '~/host/eventManager';
@@ -77,12 +78,13 @@ export class ShopStore {
 
   /** A user's visit counts, and the user's data are refreshed. */
   private async greet() {
+    const tell = failureTeller();
     try {
       if (!(await ifSignedIn(userCenterApi.checkLogin))) return;
       this.countVisit();
       userStore.getUserCenter().catch(noop);
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
     }
   }
 
@@ -139,26 +141,28 @@ export class ShopStore {
 
   async loadCoupons() {
     const isNewest = this.couponTurn();
+    const tell = failureTeller();
     try {
       const coupons = await otoShopApi.o2oCouponList({ shop_id: this.shop_id });
       runInAction(() => {
         if (coupons && isNewest()) this.coupons = coupons;
       });
     } catch (error) {
-      if (isNewest() && !this.isClosed) Toast.errorHandle(error);
+      if (isNewest() && !this.isClosed) tell(error);
     }
   }
 
   /** The first few; a screen of its own shows all. */
   async loadReviews() {
     const isNewest = this.reviewTurn();
+    const tell = failureTeller();
     try {
       const reviews = await otoShopApi.o2oGoodsList({ shop_id: this.shop_id, page: 1, page_size: 5 });
       runInAction(() => {
         if (reviews && isNewest()) this.reviews = reviews;
       });
     } catch (error) {
-      if (isNewest() && !this.isClosed) Toast.errorHandle(error);
+      if (isNewest() && !this.isClosed) tell(error);
     }
   }
 }

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { otoGoodsApi } from '~/services/otoGoodsApi';
 import type { OtoGoodsCategory, OtoShopGoods } from '~/services/otoGoodsTypes';
@@ -53,6 +54,7 @@ export class ShopMarketStore {
   /** Opens a category, by default the first one. */
   async getBusinessMarket(defaultCategory?: number | string) {
     this.isFailed = false;
+    const tell = failureTeller();
     try {
       const params = { shop_id: this.shop_id, ...(this.onlyDelivered && { is_basic: 1 as const }) };
       const categories = await otoGoodsApi.shopMarketCategory(params);
@@ -64,7 +66,7 @@ export class ShopMarketStore {
         this.shopCategory = categories;
       });
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       runInAction(() => {
         this.isFailed = true;
       });

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { favoriteApi } from '~/services/favoriteApi';
 import { goodsApi } from '~/services/goodsApi';
 import type { TbkGoods } from '~/services/goodsTypes';
@@ -121,10 +121,11 @@ export class DetailStore {
   }
 
   async fetchInfo(onDone: () => void = noop, onFail: () => void = noop) {
+    const tell = failureTeller();
     try {
       await this.load();
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       onFail();
     }
     onDone();

@@ -6,6 +6,7 @@ import { noop } from '~/config/constants';
 import { QdzPageName } from '~/config/pageNames';
 import { copyText } from '~/core/copyText';
 import { navigationService } from '~/core/navigationService';
+import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { saveImgsToAlbum } from '~/native/media';
@@ -34,6 +35,7 @@ const createStore = () =>
 
 /** The share materials of the affiliate guide. */
 export const TbkMaterialList = observer(function TbkMaterialList() {
+  const screen = useScreen();
   const [store] = useState(createStore);
   const [goodsStore] = useState(() => new MaterialGoodsStore());
   const [shareVisible, setShareVisible] = useState(false);
@@ -45,13 +47,14 @@ export const TbkMaterialList = observer(function TbkMaterialList() {
       if (goodsStore.loading) return;
       void copyText(copy_text);
       await goodsStore.fetchInfo(item_list, 'TM', answered => {
+        if (!screen.isOnTop()) return;
         const drawn = answered.filter(Boolean);
         if (drawn.length === 0) return Toast.show('分享图片请求失败,商品可能已下架');
         setPosters(drawn);
         setShareVisible(true);
       });
     },
-    [goodsStore],
+    [goodsStore, screen],
   );
   const saveToPhoto = async (done: () => void) => {
     const results = await saveImgsToAlbum(posters);

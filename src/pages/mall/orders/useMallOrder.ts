@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { navigationService } from '~/core/navigationService';
 import type { RouteName } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
@@ -42,6 +43,7 @@ export function useMallOrder(params: OrderParams = {}, goods_type?: string) {
   const load = useCallback(async () => {
     const isNewest = turn();
     setState('loading');
+    const tell = failureTeller();
     const request = makerOrderApi.fetchOrderDetail({ order_id: id });
     appEvents.emit('RefreshZYOrderList', {});
     try {
@@ -52,7 +54,7 @@ export function useMallOrder(params: OrderParams = {}, goods_type?: string) {
     } catch (error) {
       if (!isNewest()) return;
       setState('failed');
-      Toast.errorHandle(error);
+      tell(error);
     }
   }, [id, turn]);
 

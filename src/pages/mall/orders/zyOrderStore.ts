@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type {
@@ -86,10 +87,11 @@ class ZyOrderStore {
   /** Fulfils with whether the server answered: a refusal means that it knows of no parcel. */
   async getOrderExpress(params: OrderId) {
     const isNewest = this.expressTurn();
+    const tell = failureTeller();
     let isAnswered = true;
     const answer = await zyOrderService.getOrderExpress(params).catch(error => {
       isAnswered = !hasNoAnswer(error);
-      Toast.errorHandle(error);
+      tell(error);
     });
     if (isNewest()) runInAction(() => (this.OrderExpress = answer ?? {}));
     return isAnswered;
@@ -106,10 +108,11 @@ class ZyOrderStore {
 
   async getRefundDetail(params: OrderLineKey) {
     const isNewest = this.refundTurn();
-    const answer = await zyOrderService.refundDetail(params).catch(Toast.errorHandle);
+    const answer = await zyOrderService.refundDetail(params).catch(failureTeller());
     if (!isNewest()) return;
     runInAction(() => {
-      this.refundDetail = answer ?? {};
+      // A failed reload keeps what is on screen.
+      if (answer || this.refundLine !== params) this.refundDetail = answer ?? {};
       this.refundLine = params;
     });
   }
@@ -123,7 +126,7 @@ class ZyOrderStore {
     const isNewest = this.quoteTurn();
     this.confirmDetail = {};
     this.confirmData = {};
-    const answer = await zyOrderService.getOrder_refund_confirm(params).catch(Toast.errorHandle);
+    const answer = await zyOrderService.getOrder_refund_confirm(params).catch(failureTeller());
     if (!answer || !isNewest()) return;
     runInAction(() => {
       this.confirmDetail = answer;

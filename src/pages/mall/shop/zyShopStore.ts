@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { newest } from '~/utils/newest';
 import { type MallShopInfo, zyShopApi } from './zyShopApi';
 
@@ -16,6 +16,7 @@ export class ZyShopStore {
   /** `onFailure` runs when the reason has been read. */
   async getShopInfo(params: { shop_id?: number | string }, onFailure: () => void) {
     const isNewest = this.turn();
+    const tell = failureTeller();
     this.shopInfo = undefined;
     try {
       const info = await zyShopApi.shopInfoData(params);
@@ -24,7 +25,7 @@ export class ZyShopStore {
       });
     } catch (error) {
       if (!isNewest()) return;
-      Toast.errorHandle(error);
+      tell(error);
       setTimeout(() => {
         if (isNewest()) onFailure();
       }, 2000);

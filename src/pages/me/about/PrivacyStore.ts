@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { PrivacySwitches } from '~/services/userCenterTypes';
@@ -30,12 +31,13 @@ export class PrivacyStore {
 
   async load() {
     this.hasFailed = false;
+    const tell = failureTeller();
     try {
       const { mobile_superior_visible, wechat_superior_visible } = await userCenterApi.privacy();
       this.saved = { mobile_superior_visible: isOn(mobile_superior_visible), wechat_superior_visible: isOn(wechat_superior_visible) };
       this.shown = { ...this.saved } as Visible;
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       this.hasFailed = true;
     }
   }
