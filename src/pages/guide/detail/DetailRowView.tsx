@@ -59,7 +59,7 @@ export function DetailRowView({ row, heights }: { row: DetailRow; heights: Pictu
 const styles = StyleSheet.create({
   ...px2dp({
     pair: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 20 },
-    placeholder: { width: 345, height: 520, marginBottom: 20, borderRadius: 12, backgroundColor: colors.minebg },
+    placeholder: { width: 345, height: 520, marginBottom: 20, borderRadius: 12, backgroundColor: colors.colorEeeeee },
   }),
   title: { color: colors.content },
 });
