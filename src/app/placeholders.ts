@@ -33,15 +33,12 @@ const titles = {
   CouponShops: '可用店铺',
 
   // the merchant's goods
-  GoodsDetails: '编辑商品',
   SpecEdit: '编辑规格',
   GoodsSortList: '商品分类',
   AddGoodSort: '编辑商品分类',
   RichText: '编辑图文',
-  HotGoodsDetail: '编辑爆品',
   HotSelectGoodsMode: '新增爆品',
   HotSelectGoods: '选择爆品商品',
-  LuckyGoodsDetail: '编辑拼团商品',
   LuckySelectGoodsMode: '新增拼团商品',
   LuckySelectGoods: '选择拼团商品',
 

@@ -9,7 +9,7 @@ interface GoodsEditorParams {
 }
 
 /** With `isClone` a new item that begins as a copy of the regular one of `goods_id`, with these specs of it. */
-interface ActivityEditorParams extends GoodsEditorParams {
+export interface ActivityEditorParams extends GoodsEditorParams {
   isClone?: boolean;
   spec_list?: MerchantGoods['spec_list'];
 }
@@ -55,6 +55,8 @@ export interface GoodsRouteParams {
 export const goodsRouteMap = {
   GoodsMarket: { load: () => import('./lists/GoodsMarket') },
   PutOnShelf: { load: async () => ({ default: (await import('./lists/GoodsTabs')).PutOnShelf }) },
+  GoodsDetails: { load: async () => ({ default: (await import('./editor/GoodsEditor')).GoodsDetails }) },
+  HotGoodsDetail: { load: async () => ({ default: (await import('./editor/GoodsEditor')).HotGoodsDetail }) },
   HotGoodsMarket: { load: async () => ({ default: (await import('./lists/GoodsTabs')).HotGoodsMarket }) },
   HotLookGoods: { load: async () => ({ default: (await import('./lists/GoodsTabs')).HotLookGoods }) },
 } satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;
@@ -65,5 +67,6 @@ export const goodsPickerRouteMap = {} satisfies Partial<Record<keyof GoodsRouteP
 /** Goods of lucky group-buys, and what all kinds of goods share. */
 export const luckyGoodsRouteMap = {
   LuckyGoodsMarket: { load: async () => ({ default: (await import('./lists/GoodsTabs')).LuckyGoodsMarket }) },
+  LuckyGoodsDetail: { load: async () => ({ default: (await import('./editor/GoodsEditor')).LuckyGoodsDetail }) },
   LuckyLookGoods: { load: async () => ({ default: (await import('./lists/GoodsTabs')).LuckyLookGoods }) },
 } satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;

@@ -17,6 +17,7 @@ import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
 import { failureText } from '~/utils/failureText';
 import { EditorDraft } from '../editorDraft';
+import { DraftButtons } from '../form/DraftButtons';
 import { GoodsCard } from '../form/GoodsCard';
 import { ShopGoodsFormRow } from '../form/ShopGoodsFormRow';
 import { FormHeading } from './FormHeading';
@@ -131,10 +132,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
 
   const hasGoods = form.goods_id !== -1;
   const buttons = isNew ? (
-    <View style={styles.buttons}>
-      <BottomBar text="保存草稿" onPress={saveDraft} style={[styles.button, styles.pale]} textStyle={styles.paleText} />
-      <BottomBar text="确认添加" onPress={submit} style={styles.button} />
-    </View>
+    <DraftButtons text="确认添加" onSave={submit} onDraft={saveDraft} />
   ) : (
     !isReadOnly && <BottomBar text="确认修改" onPress={submit} />
   );
@@ -250,8 +248,4 @@ const styles = StyleSheet.create({
   card: { backgroundColor: 'transparent' },
   band: { paddingHorizontal: 12 },
   white: { backgroundColor: colors.elbg },
-  buttons: { flexDirection: 'row' },
-  button: { flex: 1 },
-  pale: { backgroundColor: colors.elbg },
-  paleText: { color: colors.theme },
 });
