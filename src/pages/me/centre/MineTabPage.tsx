@@ -36,12 +36,10 @@ const newScroll = () => observable({ opacity: 0 });
 type Scroll = ReturnType<typeof newScroll>;
 
 async function loadCentre() {
-  try {
-    await userStore.getUserCenter();
-  } finally {
-    // Without the order counts the page still has its wallet.
-    if (userStore.isKnown) void userStore.updateWallet();
-  }
+  const loading = userStore.getUserCenter();
+  // The page shows once the user is known: its balances don't wait for the points and the order counts.
+  void userStore.known().then(userStore.updateWallet, noop);
+  await loading;
 }
 
 /** The personal centre. The server says which blocks it has and what their entries open. */
