@@ -38,6 +38,7 @@ export const withTime = (moment: Moment, time: Date) =>
   at(secondsOf(moment) ? new Date(secondsOf(moment) * 1000) : new Date(), time.getHours(), time.getMinutes());
 
 export function rangeText(start: Moment, end: Moment) {
-  const texts = [start, end].map(moment => (secondsOf(moment) ? datefmt(secondsOf(moment)) : ''));
+  // Where the room is short, the line breaks between the two.
+  const texts = [start, end].map(moment => (secondsOf(moment) ? datefmt(secondsOf(moment)).replace(' ', '\u00a0') : ''));
   return texts.some(Boolean) ? texts.join('至') : '';
 }
