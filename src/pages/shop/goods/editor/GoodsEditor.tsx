@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { BottomBar } from '~/component/buttons/BottomBar';
 import { ShopDialog } from '~/component/dialog/ShopDialog';
 import { FormPage } from '~/component/forms/FormPage';
 import { NoteBox } from '~/component/forms/NoteBox';
 import { useLeaveQuestion } from '~/component/forms/useLeaveQuestion';
+import type { MediaUploaderRef } from '~/component/pictures/MediaUploader';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -68,8 +69,14 @@ const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: E
   const [form] = useState(() => new GoodsDraft(kind, { ...params, isEdit }, screen));
   useEffect(() => void form.open(), [form]);
 
+  const film = useRef<MediaUploaderRef>(null);
+  const pictures = useRef<MediaUploaderRef>(null);
+  /** What is still on its way would be missing in what is saved. */
+  const isUploading = () => [film, pictures].some(({ current }) => current?.showProgress());
+
   const saveDraft = () =>
     runOnce(async () => {
+      if (isUploading()) return;
       if (!(await form.saveDraft())) return Toast.show('保存草稿失败');
       Toast.show('保存草稿成功');
       screen.close();
@@ -93,6 +100,7 @@ const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: E
 
   const save = () =>
     runOnce(async () => {
+      if (isUploading()) return;
       if (form.fault) return Toast.show(form.fault);
       Loading.show();
       try {
@@ -122,7 +130,7 @@ const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: E
   return (
     <FormPage title={title} onBack={leave} foot={form.isNew ? <DraftButtons text="确认创建" onSave={save} onDraft={saveDraft} /> : button}>
       {isRegular && (form.isNew || isEdit) && <NoteBox text={notice} />}
-      <MediaPart form={form} />
+      <MediaPart form={form} film={film} pictures={pictures} />
       <BasicPart form={form} />
       <SalePart form={form} />
       <RestOfForm form={form} />

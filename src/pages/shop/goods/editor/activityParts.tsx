@@ -1,13 +1,12 @@
 /** The parts of the form that only goods of timed sales and lucky group-buys have. */
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { FormSection } from '~/component/forms/FormSection';
 import { datefmt } from '~/utils/format';
 import { ShopGoodsFormRow } from '../../form/ShopGoodsFormRow';
 import { HtmlRow } from './commonParts';
 import { areasOf, rangeText, secondsOf, type TimeField, withDay, withTime } from './goodsFields';
 import { afterSaleText } from './payload';
-import { ChoiceRow, InputRow, type PartProps } from './rows';
+import { ChoiceRow, InputRow, type PartProps, RowsSection } from './rows';
 
 interface PeriodProps extends PartProps {
   start: TimeField;
@@ -53,7 +52,7 @@ const Period = observer(function Period({ form, start, end, title, tip, prefix =
 export const ValidityPart = observer(function ValidityPart({ form }: PartProps) {
   if (form.goods.type !== 1) return null;
   return (
-    <FormSection title="有效期说明">
+    <RowsSection title="有效期说明">
       <Period
         form={form}
         start="publish_activated_at"
@@ -61,7 +60,7 @@ export const ValidityPart = observer(function ValidityPart({ form }: PartProps) 
         title="使用时间"
         tip="用户购买商品后，可使用商品的有效时间期限"
       />
-    </FormSection>
+    </RowsSection>
   );
 });
 
@@ -72,9 +71,9 @@ const salePeriod = {
 } as const;
 
 export const SaleTimePart = ({ form }: PartProps) => (
-  <FormSection title="售卖时间">
+  <RowsSection title="售卖时间">
     <Period {...salePeriod} form={form} title="售卖时间" />
-  </FormSection>
+  </RowsSection>
 );
 
 const usualReturnInfo = (type: number) =>
@@ -83,7 +82,7 @@ const usualReturnInfo = (type: number) =>
 export const NotesPart = observer(function NotesPart({ form }: PartProps) {
   const { goods, change } = form;
   return (
-    <FormSection title="购买须知">
+    <RowsSection title="购买须知">
       <ShopGoodsFormRow title="退款说明" content={goods.return_info || usualReturnInfo(goods.type)} contentStyle={styles.long} />
       <ChoiceRow
         form={form}
@@ -102,13 +101,13 @@ export const NotesPart = observer(function NotesPart({ form }: PartProps) {
         isInputLeftText
         inputLeftText="每人限购"
       />
-    </FormSection>
+    </RowsSection>
   );
 });
 
 export const AfterSalePart = observer(function AfterSalePart({ form }: PartProps) {
   return (
-    <FormSection title="售后说明">
+    <RowsSection title="售后说明">
       <ShopGoodsFormRow
         title="售后说明"
         isTip
@@ -116,7 +115,7 @@ export const AfterSalePart = observer(function AfterSalePart({ form }: PartProps
         content={afterSaleText(form.goods)}
         contentStyle={styles.long}
       />
-    </FormSection>
+    </RowsSection>
   );
 });
 
@@ -125,7 +124,7 @@ export const LuckyPart = observer(function LuckyPart({ form }: PartProps) {
   const areas = areasOf(goods);
   return (
     <>
-      <FormSection title="活动设置">
+      <RowsSection title="活动设置">
         <InputRow
           form={form}
           field="lucky_group_num_total"
@@ -144,11 +143,11 @@ export const LuckyPart = observer(function LuckyPart({ form }: PartProps) {
           isTip
           isTipConter1="可中奖用户人数"
         />
-      </FormSection>
-      <FormSection>
+      </RowsSection>
+      <RowsSection>
         <Period {...salePeriod} form={form} title="活动时间" prefix="活动" />
-      </FormSection>
-      <FormSection>
+      </RowsSection>
+      <RowsSection>
         <ShopGoodsFormRow
           title="活动区域"
           isMark={isEditable}
@@ -171,7 +170,7 @@ export const LuckyPart = observer(function LuckyPart({ form }: PartProps) {
           onChoose={index => change({ lucky_after_sale: index === 1 ? 2 : 1 })}
         />
         <HtmlRow form={form} title="活动规则" field="lucky_rule" isNeeded tip="根据活动方式填写具体活动规则信息" />
-      </FormSection>
+      </RowsSection>
     </>
   );
 });

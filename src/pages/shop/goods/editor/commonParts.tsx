@@ -1,14 +1,16 @@
 /** The parts of the form that goods of all kinds have. */
 import { observer } from 'mobx-react-lite';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormSection } from '~/component/forms/FormSection';
+import type { MediaUploaderRef } from '~/component/pictures/MediaUploader';
 import { navigationService } from '~/core/navigationService';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { ShopGoodsFormRow } from '../../form/ShopGoodsFormRow';
 import { ShopGoodsMediaUploader } from '../media/ShopGoodsMediaUploader';
 import { ShopGoodsSpecBlock } from '../spec/ShopGoodsSpecBlock';
-import { ChoiceRow, InputRow, type PartProps } from './rows';
+import { ChoiceRow, InputRow, type PartProps, RowsSection } from './rows';
 
 const Caption = ({ title, note }: { title: string; note: string }) => (
   <Text style={styles.caption}>
@@ -17,14 +19,25 @@ const Caption = ({ title, note }: { title: string; note: string }) => (
   </Text>
 );
 
-export const MediaPart = observer(function MediaPart({ form }: PartProps) {
+interface MediaPartProps extends PartProps {
+  film: Ref<MediaUploaderRef>;
+  pictures: Ref<MediaUploaderRef>;
+}
+
+export const MediaPart = observer(function MediaPart({ form, film, pictures }: MediaPartProps) {
   const { goods, isEditable, change } = form;
   return (
     <FormSection style={styles.media}>
       {isEditable && <Caption title="商品视频  " note="建议时长不超过3分钟，mp4格式文件上传，大小最大不超过30MB" />}
-      <ShopGoodsMediaUploader type="video" video={goods.video} isEdit={isEditable} changeVideo={video => change({ video })} />
+      <ShopGoodsMediaUploader ref={film} type="video" video={goods.video} isEdit={isEditable} changeVideo={video => change({ video })} />
       <Caption title="商品图片  " note="最多可以上传9张，建议尺寸750×750像素，大小最大不超过5M。默认第一张为封面" />
-      <ShopGoodsMediaUploader type="photo" images={goods.image_list} isEdit={isEditable} changeImg={image_list => change({ image_list })} />
+      <ShopGoodsMediaUploader
+        ref={pictures}
+        type="photo"
+        images={goods.image_list}
+        isEdit={isEditable}
+        changeImg={image_list => change({ image_list })}
+      />
     </FormSection>
   );
 });
@@ -45,7 +58,7 @@ export const BasicPart = observer(function BasicPart({ form }: PartProps) {
     change(kind.source_type === 1 ? { type, return_info: returnInfos[2 - type] } : { type });
   };
   return (
-    <FormSection title="基本信息">
+    <RowsSection title="基本信息">
       <InputRow form={form} field="title" isNeeded isTextAll isTextAllLen textAllLen={30} title="商品名称" placeholder="请输入商品名称" />
       {kind.source_type === 0 && (
         <ChoiceRow
@@ -80,7 +93,7 @@ export const BasicPart = observer(function BasicPart({ form }: PartProps) {
           onChoose={index => change({ is_recommend: index === 0 ? 0 : 1 })}
         />
       )}
-    </FormSection>
+    </RowsSection>
   );
 });
 
@@ -90,7 +103,7 @@ export const SalePart = observer(function SalePart({ form }: PartProps) {
   const { goods, kind, config, isDeduction, isEditable, preview, change } = form;
   const { credit_name, credit_unit } = config.credit;
   return (
-    <FormSection title="销售信息">
+    <RowsSection title="销售信息">
       <ChoiceRow
         form={form}
         title="设置规格"
@@ -141,7 +154,7 @@ export const SalePart = observer(function SalePart({ form }: PartProps) {
           实际{credit_name}数({credit_unit}) <Text style={styles.figure}>{preview.points}</Text>
         </Text>
       </View>
-    </FormSection>
+    </RowsSection>
   );
 });
 
@@ -176,12 +189,12 @@ export const HtmlRow = observer(function HtmlRow({ form, title, field, isNeeded,
 
 export const TextsPart = observer(function TextsPart({ form }: PartProps) {
   return (
-    <FormSection title="商品详情">
+    <RowsSection title="商品详情">
       <HtmlRow form={form} title="商品详情" field="description" />
       {(form.isEditable || form.goods.manual) && (
         <HtmlRow form={form} title="使用说明" field="manual" tip="展示于商品详情页中，如未填写说明，则不展示此模块" />
       )}
-    </FormSection>
+    </RowsSection>
   );
 });
 
@@ -189,7 +202,7 @@ export const FreightPart = observer(function FreightPart({ form }: PartProps) {
   const { goods, templates, change } = form;
   if (goods.type !== 2) return null;
   return (
-    <FormSection title="物流模版">
+    <RowsSection title="物流模版">
       <ChoiceRow
         form={form}
         isNeeded
@@ -199,13 +212,13 @@ export const FreightPart = observer(function FreightPart({ form }: PartProps) {
         index={templates.findIndex(({ id }) => id === goods.freight_id)}
         onChoose={index => templates[index] && change({ freight_id: templates[index].id })}
       />
-    </FormSection>
+    </RowsSection>
   );
 });
 
 export const ShelfPart = observer(function ShelfPart({ form }: PartProps) {
   return (
-    <FormSection title="商品状态">
+    <RowsSection title="商品状态">
       <ChoiceRow
         form={form}
         title="商品状态"
@@ -215,13 +228,13 @@ export const ShelfPart = observer(function ShelfPart({ form }: PartProps) {
         index={form.goods.is_sale === 1 ? 0 : 1}
         onChoose={index => form.change({ is_sale: index === 0 ? 1 : 0 })}
       />
-    </FormSection>
+    </RowsSection>
   );
 });
 
 const styles = StyleSheet.create({
-  media: { paddingVertical: 12, gap: 10 },
-  caption: { fontSize: 14, lineHeight: 20 },
+  media: { paddingBottom: 12 },
+  caption: { marginTop: 12, fontSize: 14, lineHeight: 20 },
   note: { fontSize: 12, lineHeight: 18, color: colors.content },
   preview: { paddingVertical: 12, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12, rowGap: 4 },
   figure: { color: colors.theme },

@@ -1,18 +1,16 @@
 /** How editors read fields that hold more than a plain value. */
 import type { PublishArea } from '~/component/area/areaSelection';
-import type { EditedGoods, GoodsSpecGroup, GoodsSpecItem } from '~/services/shopGoodsService';
+import type { EditedGoods } from '~/services/shopGoodsService';
 import { isNil } from '~/utils/checks';
 import { datefmt } from '~/utils/format';
 import { fromJson, listOf } from '~/utils/replies';
+import { specItems } from '../spec/specEdits';
 
 /** A 0 is a value. */
 export const isEmpty = (value: unknown) => isNil(value) || value === '';
 
 /** All specs in one list. */
-export function specsOf({ spec_type, spec_list }: EditedGoods): GoodsSpecItem[] {
-  if (spec_type === 0) return [];
-  return spec_type === 2 ? (spec_list as GoodsSpecGroup[]).flatMap(({ children }) => children) : (spec_list as GoodsSpecItem[]);
-}
+export const specsOf = ({ spec_type, spec_list }: EditedGoods) => (spec_type === 0 ? [] : specItems(spec_list));
 
 /** None where the stored text can't be read. */
 export const areasOf = ({ publish_area }: EditedGoods) =>

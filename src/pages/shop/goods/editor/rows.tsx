@@ -1,4 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormSection } from '~/component/forms/FormSection';
 import type { EditedGoods } from '~/services/shopGoodsService';
 import type { Amount } from '~/utils/money';
 import { ShopGoodsFormRow, type ShopGoodsFormRowProps } from '../../form/ShopGoodsFormRow';
@@ -7,6 +10,13 @@ import type { GoodsDraft } from './GoodsDraft';
 export interface PartProps {
   form: GoodsDraft;
 }
+
+/** A card of rows. The line under the last one is cut off. */
+export const RowsSection = ({ children, title }: { children: ReactNode; title?: string }) => (
+  <FormSection title={title} style={styles.card}>
+    <View style={styles.rows}>{children}</View>
+  </FormSection>
+);
 
 type TypedField = {
   [Name in keyof EditedGoods]-?: string extends EditedGoods[Name] ? Name : Amount extends EditedGoods[Name] ? Name : never;
@@ -67,3 +77,5 @@ export const ChoiceRow = observer(function ChoiceRow({ form, names, index, conte
     />
   );
 });
+
+const styles = StyleSheet.create({ card: { overflow: 'hidden' }, rows: { marginBottom: -StyleSheet.hairlineWidth } });
