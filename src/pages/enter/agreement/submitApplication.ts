@@ -22,11 +22,14 @@ async function sendOnce(shop_id?: number | string) {
 }
 
 /** Files the application and shows how its audit stands. `shop_id` is the claimed local shop, if any. */
-export const submitApplication = withAsyncLock(async (screen: Screen, shop_id?: number | string) => {
-  try {
-    await underLoading(sendOnce(shop_id));
-    if (screen.isOnTop()) navigationService.goToRoute('Auditresults');
-  } catch (error) {
-    Toast.errorHandle(error);
-  }
-});
+export const submitApplication = withAsyncLock(
+  async (screen: Screen, shop_id?: number | string) => {
+    try {
+      await underLoading(sendOnce(shop_id));
+      if (screen.isOnTop()) navigationService.goToRoute('Auditresults');
+    } catch (error) {
+      Toast.errorHandle(error);
+    }
+  },
+  { fromStart: true },
+);

@@ -10,6 +10,7 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useBackKey } from '~/feedback/useBackKey';
 import { currentArea } from '~/pages/O2O/area/areaModes';
 import type { ClaimableShop } from '~/services/otoEvaluateApi';
@@ -21,7 +22,6 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
-import { withAsyncLock } from '~/utils/asyncLock';
 import { ClaimConfirmModal } from './ClaimConfirmModal';
 import { claimableShops, fillFormFrom } from './ClaimStore';
 
@@ -71,6 +71,7 @@ function createShop() {
 /** Which shop a paid applicant of local life opens: one that is listed already, or a new one. */
 export default observer(function StoreClaim() {
   const screen = useScreen();
+  const runOnce = useAsyncLock();
   const [shops] = useState(claimableShops);
   const [text, setText] = useState('');
   const query = useRef({ district_id: currentArea().id ?? -1, shop_name: '' });
@@ -94,16 +95,15 @@ export default observer(function StoreClaim() {
     void shops.reset({ ...query.current });
   };
 
-  const [claim] = useState(() =>
-    withAsyncLock(async (shop: ClaimableShop) => {
+  const claim = (shop: ClaimableShop) =>
+    runOnce(async () => {
       try {
         await underLoading(fillFormFrom(shop));
         if (screen.isOnTop()) navigationService.goToRoute('Entersigning', { shop_id: shop.id });
       } catch (error) {
         Toast.errorHandle(error);
       }
-    }),
-  );
+    });
   const close = () => setChosen(undefined);
 
   return (

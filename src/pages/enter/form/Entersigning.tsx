@@ -14,6 +14,7 @@ import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { reqLocal } from '~/native/permissions';
 import { otoEnterApi } from '~/services/enterApi';
 import type { EnterPictureName } from '~/stores/enterFormFields';
@@ -23,7 +24,6 @@ import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { withAsyncLock } from '~/utils/asyncLock';
 import { submitApplication } from '../agreement/submitApplication';
 import { CategoryPickerList } from './CategoryPickerList';
 import { EnterInputRow, EnterSectionTitle, EnterSelectRow, IdPhotoBlock } from './EnterFormParts';
@@ -117,6 +117,7 @@ export default observer(function Entersigning({
 }: ScreenProps<{ Entersigning: { shop_id?: number | string } | undefined }, 'Entersigning'>) {
   const shop_id = route.params?.shop_id;
   const screen = useScreen();
+  const runOnce = useAsyncLock();
   const exit = useExitQuestion();
   const photos = useFormPhotos();
   const [example, setExample] = useState<ExampleName>();
@@ -139,26 +140,28 @@ export default observer(function Entersigning({
     else setOpen(choice);
   };
 
-  const [next] = useState(() =>
-    withAsyncLock(async () => {
-      try {
-        // Without the sub-categories nobody knows whether one is missing.
-        if (enterModal.subjectType === 'oto' && subCategories.isMissing) await underLoading(subCategories.complete());
-      } catch (error) {
-        return Toast.errorHandle(error);
-      }
-      const { subjectType: subject, entertype, enterstep } = enterModal;
-      const hasSubCategories = subCategories.list.length > 0;
-      const fault = formFault(enterFormStore, { subject, entertype, hasSubCategories, certificateType: enterFormStore.certificateType });
-      if (fault) return Toast.show(fault);
-      if (!screen.isOnTop()) return;
-      if (subject === 'zy') navigationService.goToRoute('Enteragreement', { needShow: true });
-      else if (enterstep === 6) await submitApplication(screen, shop_id);
-      else navigationService.goToRoute('Enteragreement', { needShow: true, shop_id });
-    }),
-  );
+  const kind = () => ({
+    subject: subjectType,
+    entertype,
+    certificateType,
+    hasSubCategories: subCategories.list.length > 0,
+  });
+  const next = async () => {
+    try {
+      // Without the sub-categories nobody knows whether one is missing.
+      if (isLocal && subCategories.isMissing) await underLoading(subCategories.complete());
+    } catch (error) {
+      return Toast.errorHandle(error);
+    }
+    const fault = formFault(enterFormStore, kind());
+    if (fault) return Toast.show(fault);
+    if (!screen.isOnTop()) return;
+    if (!isLocal) navigationService.goToRoute('Enteragreement', { needShow: true });
+    else if (enterstep === 6) await submitApplication(screen, shop_id);
+    else navigationService.goToRoute('Enteragreement', { needShow: true, shop_id });
+  };
 
-  const rows = formRows({ subject: subjectType, entertype, certificateType, hasSubCategories: subCategories.list.length > 0 });
+  const rows = formRows(kind());
   return (
     <SafeAreaView contentBg={colors.minebg}>
       <Header title="入驻签约" onBack={exit.ask} containerStyle={styles.header} />
@@ -183,7 +186,7 @@ export default observer(function Entersigning({
           </Text>
         )}
       </FormScroll>
-      <ThemeButton title={enterstep === 6 ? '提交' : '下一步'} onPress={() => void next()} />
+      <ThemeButton title={enterstep === 6 ? '提交' : '下一步'} onPress={() => void runOnce(next)} />
       {isLodading && (
         <View style={styles.busy}>
           <LoadingView text="加载中" />
