@@ -41,6 +41,17 @@ test.each<[string, () => void, string[]]>([
     () => at('PaymentOptions').replace('ProductDetails'),
     ['App', 'SubmitOrders', 'ProductDetails', 'OtoPaySuccess'],
   ],
+  [
+    'those directly below that are done with',
+    () => at('OtoPaySuccess').dropBelow('PaymentOptions'),
+    ['App', 'SubmitOrders', 'OtoPaySuccess'],
+  ],
+  ['all below but the first', () => at('OtoPaySuccess').dropBelow('App', 'SubmitOrders', 'PaymentOptions'), ['App', 'OtoPaySuccess']],
+  [
+    'none below an unnamed one',
+    () => at('OtoPaySuccess').dropBelow('SubmitOrders'),
+    ['App', 'SubmitOrders', 'PaymentOptions', 'OtoPaySuccess'],
+  ],
 ])('closes %s', async (_, act_, left) => {
   await act(async () => act_());
   expect(open()).toEqual(left);
