@@ -82,7 +82,9 @@ function LevelBadge({ user: { level, expired_time } }: Pick<UserInfo, 'user'>) {
     <View style={styles.badge}>
       <View style={styles.level}>
         <Image source={level.icon} style={styles.levelIcon} />
-        <Text style={styles.levelName}>{level.name}</Text>
+        <Text numberOfLines={1} style={styles.levelName}>
+          {level.name}
+        </Text>
       </View>
       {end > 0 && <Text style={styles.end}>{datefmt(end, 'yyyy-MM-dd')} 到期</Text>}
     </View>
@@ -116,10 +118,26 @@ const styles = StyleSheet.create({
   copy: { width: 14, height: 14 },
   tags: { marginTop: 6, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   centred: { justifyContent: 'center' },
-  badge: { height: 18, borderRadius: 9, overflow: 'hidden', flexDirection: 'row', alignItems: 'center', backgroundColor: '#5C4C33' },
-  level: { height: 18, paddingHorizontal: 7, borderRadius: 9, flexDirection: 'row', alignItems: 'center', backgroundColor: gold },
+  badge: {
+    maxWidth: '100%',
+    height: 18,
+    borderRadius: 9,
+    overflow: 'hidden',
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: '#5C4C33',
+  },
+  level: {
+    flexShrink: 1,
+    height: 18,
+    paddingHorizontal: 7,
+    borderRadius: 9,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: gold,
+  },
   levelIcon: { width: 13, height: 13, marginRight: 3 },
-  levelName: { fontSize: 11, lineHeight: 18, color: '#5A4320' },
+  levelName: { flexShrink: 1, fontSize: 11, lineHeight: 18, color: '#5A4320' },
   end: { paddingLeft: 5, paddingRight: 8, fontSize: labelSize(10), lineHeight: 18, color: gold },
   shopTag: { width: 58, height: 16 },
   upgrade: { position: 'absolute', right: 0, top: dp(statusBarHeight() + px2dp._px2dp(88) + 4) },

@@ -31,7 +31,9 @@ export const MineOrderShortcuts = observer(function MineOrderShortcuts({ type, d
             onPress={() => more.location && navigationService.openLink(more.location, { tag: 0 })}
             containerStyle={styles.more}
           >
-            <Text style={styles.moreText}>{more.title}</Text>
+            <Text numberOfLines={1} style={styles.moreText}>
+              {more.title}
+            </Text>
           </Touchable>
         ) : null}
       </View>
@@ -61,7 +63,7 @@ const styles = StyleSheet.create({
   ...px2dp({
     card: { paddingHorizontal: 0 },
     head: { paddingHorizontal: 24, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
-    more: { marginVertical: -10, paddingVertical: 20, paddingLeft: 30 },
+    more: { flexShrink: 1, marginVertical: -10, paddingVertical: 20, paddingLeft: 30 },
     entries: { paddingTop: 16, flexDirection: 'row' },
     entry: { flex: 1, paddingVertical: 10, alignItems: 'center' },
     icon: { width: 56, height: 56 },

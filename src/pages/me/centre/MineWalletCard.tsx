@@ -93,11 +93,15 @@ function Balance({ balance: { label, amount, button }, isHalf, isSecond, onWithd
     <View style={[styles.balance, isHalf ? styles.half : styles.whole, isSecond && styles.second]}>
       <View style={isHalf ? styles.column : styles.line}>
         <Text style={styles.label}>{label}</Text>
-        <Text style={styles.amount}>{amount}</Text>
+        <Text numberOfLines={1} style={styles.amount}>
+          {amount}
+        </Text>
       </View>
       {button ? (
         <Touchable accessibilityRole="button" onPress={onWithdraw} containerStyle={styles.button}>
-          <Text style={styles.buttonText}>{button}</Text>
+          <Text numberOfLines={1} style={styles.buttonText}>
+            {button}
+          </Text>
         </Touchable>
       ) : null}
     </View>
@@ -114,16 +118,16 @@ const styles = StyleSheet.create({
     card: { marginTop: 20, marginHorizontal: 20, borderRadius: 16, overflow: 'hidden', backgroundColor: colors.elbg },
     entries: { paddingVertical: 24, flexDirection: 'row' },
     balance: { paddingVertical: 20, paddingHorizontal: 20 },
-    button: { paddingVertical: 8, paddingHorizontal: 20, borderRadius: 24, backgroundColor: '#fff' },
+    button: { maxWidth: '100%', flexShrink: 1, paddingVertical: 8, paddingHorizontal: 20, borderRadius: 24, backgroundColor: '#fff' },
   }),
   balances: { flexDirection: 'row' },
   half: { flex: 1, alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   whole: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   second: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: '#fff' },
-  column: { alignItems: 'center' },
+  column: { maxWidth: '100%', alignItems: 'center' },
   line: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline' },
   label: { fontSize: 12, color: '#fff' },
-  amount: { fontSize: labelSize(18), fontWeight: 'bold', color: '#fff' },
+  amount: { flexShrink: 1, fontSize: labelSize(18), fontWeight: 'bold', color: '#fff' },
   buttonText: { fontSize: 12, color: colors.theme },
   entry: { flex: 1, paddingHorizontal: 3, alignItems: 'center' },
   value: { lineHeight: 20, fontWeight: 'bold' },

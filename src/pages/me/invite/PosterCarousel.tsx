@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   posters: { paddingVertical: 20, paddingHorizontal: (Diment.size.width - posterWidth) / 2 },
   poster: { width: posterWidth, height: posterHeight, borderRadius: 10, overflow: 'hidden', backfaceVisibility: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  dots: { height: 30, flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'center' },
   dot: { marginHorizontal: 3, fontSize: 22, lineHeight: 26, color: '#bcbcbc' },
   currentDot: { color: 'orange' },
 });
