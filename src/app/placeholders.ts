@@ -33,7 +33,6 @@ const titles = {
   CouponShops: '可用店铺',
 
   // the merchant's goods
-  SpecEdit: '编辑规格',
   GoodsSortList: '商品分类',
   AddGoodSort: '编辑商品分类',
   RichText: '编辑图文',

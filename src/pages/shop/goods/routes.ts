@@ -53,6 +53,7 @@ export interface GoodsRouteParams {
 
 /** Regular goods and those of timed sales. */
 export const goodsRouteMap = {
+  SpecEdit: { load: () => import('./spec/SpecEdit') },
   GoodsMarket: { load: () => import('./lists/GoodsMarket') },
   PutOnShelf: { load: async () => ({ default: (await import('./lists/GoodsTabs')).PutOnShelf }) },
   GoodsDetails: { load: async () => ({ default: (await import('./editor/GoodsEditor')).GoodsDetails }) },
