@@ -35,7 +35,6 @@ const titles = {
   // the merchant's goods
   GoodsSortList: '商品分类',
   AddGoodSort: '编辑商品分类',
-  RichText: '编辑图文',
   HotSelectGoodsMode: '新增爆品',
   HotSelectGoods: '选择爆品商品',
   LuckySelectGoodsMode: '新增拼团商品',

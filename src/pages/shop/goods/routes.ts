@@ -67,6 +67,7 @@ export const goodsPickerRouteMap = {} satisfies Partial<Record<keyof GoodsRouteP
 
 /** Goods of lucky group-buys, and what all kinds of goods share. */
 export const luckyGoodsRouteMap = {
+  RichText: { load: () => import('./richText/RichText') },
   LuckyGoodsMarket: { load: async () => ({ default: (await import('./lists/GoodsTabs')).LuckyGoodsMarket }) },
   LuckyGoodsDetail: { load: async () => ({ default: (await import('./editor/GoodsEditor')).LuckyGoodsDetail }) },
   LuckyLookGoods: { load: async () => ({ default: (await import('./lists/GoodsTabs')).LuckyLookGoods }) },
