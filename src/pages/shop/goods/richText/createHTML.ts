@@ -105,13 +105,36 @@ const script = `(function () {
     var selection = window.getSelection();
     try {
       if (saved && content.contains(saved[0]) && content.contains(saved[2])) {
-        selection.setBaseAndExtent(saved[0], saved[1], saved[2], saved[3]);
+        var now = [selection.anchorNode, selection.anchorOffset, selection.focusNode, selection.focusOffset];
+        // Setting the caret, even where it stands, forgets the format chosen for what is typed next.
+        var moved = saved.some(function (value, index) { return value !== now[index]; });
+        if (moved) selection.setBaseAndExtent(saved[0], saved[1], saved[2], saved[3]);
       } else {
         selection.selectAllChildren(content);
         selection.collapseToEnd();
       }
     } catch (error) {
       console.log(error);
+    }
+  }
+
+  function textBefore(node, offset) {
+    var range = document.createRange();
+    range.setStart(content, 0);
+    range.setEnd(node, offset);
+    return range.toString().length;
+  }
+  // Browsers write the lines anew and leave the caret at the start of the first.
+  function toggleList(command) {
+    var selection = window.getSelection();
+    var isInText = selection.isCollapsed && selection.anchorOffset > 0 && selection.anchorNode.nodeType === 3;
+    var left = isInText ? textBefore(selection.anchorNode, selection.anchorOffset) : 0;
+    exec(command);
+    if (!isInText) return;
+    var texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      if (left <= texts.currentNode.length) return selection.collapse(texts.currentNode, left);
+      left -= texts.currentNode.length;
     }
   }
 
@@ -146,8 +169,8 @@ const script = `(function () {
     ${actions.setItalic}: function () { exec('italic'); },
     ${actions.setUnderline}: function () { exec('underline'); },
     ${actions.setStrikethrough}: function () { exec('strikeThrough'); },
-    ${actions.insertBulletsList}: function () { exec('insertUnorderedList'); },
-    ${actions.insertOrderedList}: function () { exec('insertOrderedList'); },
+    ${actions.insertBulletsList}: function () { toggleList('insertUnorderedList'); },
+    ${actions.insertOrderedList}: function () { toggleList('insertOrderedList'); },
     ${actions.setUndo}: function () { exec('undo'); },
     ${actions.fontSize}: function (size) { exec('fontSize', size); },
     ${actions.insertImage}: insertImage

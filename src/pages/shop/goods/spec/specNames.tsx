@@ -33,6 +33,7 @@ export const ShopSpecNameInput = ({ specTitle, spec_text, popoverValue, isEdit, 
     isTextAll
     isEdit={isEdit}
     content={spec_text}
+    rowStyle={styles.single}
     placeholder="请输入自定义名称"
     inputPress={specTextClick}
     onBlur={() => {
@@ -102,7 +103,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.lineTip,
   },
-  head: { minHeight: 36, backgroundColor: colors.minebg },
+  single: { borderBottomWidth: 0 },
+  head: { minHeight: 36, backgroundColor: '#FAFAFA' },
   cell: { flex: 1, minWidth: 0, paddingHorizontal: 8, fontSize: 14, textAlign: 'center' },
   input: { height: 44, paddingVertical: 0, color: colors.font },
   action: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
