@@ -128,6 +128,12 @@ const fansOrderOf = (answer: unknown): OtoFansOrder =>
     { status: 'number', refund_status: 'code' },
   );
 
+export function expressTrackOf(answer: unknown): OtoExpressTrack {
+  const track = recordOf<OtoExpressTrack>(answer, { list: [], logo: '', expName: '' });
+  const steps = track.list.map(step => typed(recordOf<OtoExpressTrack['list'][number]>(step, { status: '' }), { timestamp: 'number' }));
+  return { ...typed(track, { deliverystatus: 'code', number: 'code' }), list: steps };
+}
+
 type OrderId = { order_id: number | string };
 
 async function fetchOrderDetails(params: OrderId & { lat?: Position; lon?: Position }) {
@@ -148,16 +154,12 @@ export const otoOrderService = {
   deleteOrder: (params: OrderId & { category?: number | string }) => apiClient.get('/o2o/order/delete', params),
   changeAddress: (params: OrderId & { address_id: number | string }) => apiClient.post('/o2o/order/change-address', params),
   /** `express_no` as `waybillQuery` of the order's parcel writes it. */
-  async lookExpress(params: { express_id: number | string; express_no: string }): Promise<OtoExpressTrack> {
-    const answer = await apiClient.get('/o2o/order/express', params);
-    const track = recordOf<OtoExpressTrack>(answer, { list: [], logo: '', expName: '' });
-    const steps = track.list.map(step => typed(recordOf<OtoExpressTrack['list'][number]>(step, { status: '' }), { timestamp: 'number' }));
-    return { ...typed(track, { deliverystatus: 'code', number: 'code' }), list: steps };
-  },
+  lookExpress: async (params: { express_id: number | string; express_no: string }) =>
+    expressTrackOf(await apiClient.get('/o2o/order/express', params)),
 };
 
 /** The courier tells a parcel's way to whoever knows the receiver's phone. */
-export const waybillQuery = ({ express_no, receiver_address }: Pick<OtoOrder, 'express_no' | 'receiver_address'>) =>
+export const waybillQuery = ({ express_no, receiver_address }: { express_no: string; receiver_address: { phone: string } }) =>
   `${express_no}:${receiver_address.phone.slice(-4)}`;
 
 const pageOf = async <T>(request: Promise<unknown>, read: (entry: unknown) => T) => {

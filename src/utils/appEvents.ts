@@ -70,6 +70,11 @@ export interface AppEventPayloads {
 
   /** A merchant has signed in or chosen a shop, or the shop's orders have changed: the merchants' dashboard reloads. */
   RefreshShopIndex: undefined;
+  /** An order of a merchant's shop has changed, or a request for a refund: what shows them reloads. */
+  RefreshOrderList: undefined;
+  RefreshOrderDetail: undefined;
+  RefreshShopSaleList: undefined;
+  RefreshShopSaleDetail: undefined;
   /** A merchant has applied for a service: the lists of the shop's services reload. */
   refreshCategoryList: undefined;
   /** A merchant has saved a promotion task: their list reloads. */

@@ -8,6 +8,7 @@ import { DebouncedTouchable } from '../buttons/DebouncedTouchable';
 export interface PillButtonProps {
   label: string;
   onPress?: () => void;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   /** Drawn from left to right in place of a plain fill. */
@@ -17,13 +18,14 @@ export interface PillButtonProps {
 }
 
 /** A button with fully rounded ends. Without a fill it is white with a thin border. */
-export function PillButton({ label, onPress, style, textStyle, gradient, debounced }: PillButtonProps) {
+export function PillButton({ label, onPress, disabled, style, textStyle, gradient, debounced }: PillButtonProps) {
   const Touch = debounced ? DebouncedTouchable : TouchableOpacity;
   return (
     <Touch
       accessibilityRole="button"
       accessibilityLabel={label}
       hitSlop={6}
+      disabled={disabled}
       onPress={onPress}
       style={[styles.pill, gradient && styles.filled, style]}
     >

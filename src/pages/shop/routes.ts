@@ -1,5 +1,6 @@
 import type { RouteEntry } from '~/core/routeTypes';
 import { goodsPickerRouteMap, goodsRouteMap, luckyGoodsRouteMap } from './goods/routes';
+import { ShopOrderRouteMap } from './orders/routes';
 
 /** Discounts, promotion tasks, and how new activity goods begin. */
 export const marketingRouteMap = {
@@ -38,4 +39,5 @@ export const ShopRouteMap = {
   ...goodsRouteMap,
   ...marketingRouteMap,
   ...luckyGoodsRouteMap,
+  ...ShopOrderRouteMap,
 } satisfies Record<string, RouteEntry>;
