@@ -1,3 +1,4 @@
+import { startCustomerOrders } from './data/customerOrders';
 import { startDemandTasks } from './data/demandTasks';
 import type { EntryRule } from './data/entry';
 import { startPromotionTasks } from './data/promotionTasks';
@@ -37,6 +38,10 @@ function secondUser() {
   return Object.assign(user, { nickname: '小禾', inviteCode: 'A1B2C3', password: 'abc123', wechat });
 }
 
+/** Buys in a shop of the test user, who handles these orders as its merchant. */
+const customerMobile = '13700000009';
+const customer = () => Object.assign(newUser(3, customerMobile), { nickname: '周小满', localOrders: startCustomerOrders() });
+
 /** All that the servers remember while they run. */
 export class State {
   /** Sales begin and end so many seconds after this. */
@@ -44,11 +49,13 @@ export class State {
   users = new Map<string, User>([
     [testMobile, newUser(1, testMobile)],
     [secondMobile, secondUser()],
+    [customerMobile, customer()],
   ]);
   /** Mobile number by session token. The development tokens are always valid. */
   sessions = new Map<string, string>([
     ['sandbox-token', testMobile],
     ['sandbox-token-2', secondMobile],
+    ['sandbox-token-3', customerMobile],
   ]);
   merchantSessions = new Map<string, MerchantSession>([
     ['sandbox-shop-token', { mobile: testMobile, shop_id: 501, role: 'owner' }],

@@ -5,7 +5,7 @@ import { finalPrice } from './goods';
 import { localGoodsById } from './localGoods';
 import { serviceShop } from './shops';
 
-/** A request for a refund. One for the whole order stands on each of its lines. */
+/** A request for a refund. One for several lines stands on each of them, under one id. */
 export interface LocalRefund {
   id: number;
   /** 0 requested, 1 refunded, 2 rejected, 3 agreed and waiting for the goods. */
@@ -21,6 +21,11 @@ export interface LocalRefund {
   created_at: number;
   /** Of the merchant's decision; 0 before. */
   audit_time: number;
+  /** 2: a deadline has decided. */
+  audit_type?: number;
+  /** 1: refused when the goods had come back. */
+  refuse_type?: number;
+  refund_time?: number;
   refuse_reason: string;
   /** Of the return's parcel; 0 and empty before there is one. */
   express_id: number;
@@ -52,6 +57,19 @@ export interface LocalReview {
   content: string;
   images: string[];
   is_anonymised: number;
+  /** The merchant's answer. */
+  reply?: { content: string; time: number };
+}
+
+export interface OrderAddress {
+  name: string;
+  phone: string;
+  info: string;
+  gender?: number;
+  province_id?: number;
+  city_id?: number;
+  district_id?: number;
+  detail_address?: string;
 }
 
 export interface LocalOrder {
@@ -78,7 +96,7 @@ export interface LocalOrder {
   /** What the buyer earns by it. */
   commission: number;
   remark: string;
-  address?: { name: string; phone: string; info: string; gender?: number };
+  address?: OrderAddress;
   /** It was changed, which can be done once. */
   address_changed: boolean;
   worker_id: number;
@@ -93,6 +111,11 @@ export interface LocalOrder {
   invalid_at: number;
   invalid_type: string;
   refuse_reason: string;
+  /** Paid too recently to be shipped or served. */
+  is_held?: boolean;
+  /** Where it isn't the usual one: until when hot and lucky goods must be shipped. */
+  delivery_expire_time?: number;
+  evaluate_time?: number;
   /** "1" by courier, "2" by the merchant. */
   delivery_type: string;
   express_id: number;
@@ -209,9 +232,18 @@ export function newLocalRefund(line: LocalOrderLine, fields: Partial<LocalRefund
 }
 
 const day = 86400;
-const home = { name: '李青禾', phone: '13800000000', info: '湖南省长沙市芙蓉区文艺路街道文艺路 88 号 3 栋 1204', gender: 2 };
+const home: OrderAddress = {
+  name: '李青禾',
+  phone: '13800000000',
+  info: '湖南省长沙市芙蓉区文艺路街道文艺路 88 号 3 栋 1204',
+  gender: 2,
+  province_id: 430000,
+  city_id: 430100,
+  district_id: 430102,
+  detail_address: '文艺路 88 号 3 栋 1204',
+};
 
-function line(goods_id: number, fields: Partial<LocalOrderLine> = {}): LocalOrderLine {
+export function line(goods_id: number, fields: Partial<LocalOrderLine> = {}): LocalOrderLine {
   const goods = localGoodsById(goods_id);
   if (!goods) throw new Error(`no goods ${goods_id}`);
   const { item, skus } = goods;
@@ -230,13 +262,13 @@ function line(goods_id: number, fields: Partial<LocalOrderLine> = {}): LocalOrde
   };
 }
 
-const withRefund = (item: LocalOrderLine, fields: Partial<LocalRefund> = {}): LocalOrderLine => ({
+export const withRefund = (item: LocalOrderLine, fields: Partial<LocalRefund> = {}): LocalOrderLine => ({
   ...item,
   refund: newLocalRefund(item, { created_at: now() - 2 * day, audit_time: fields.status ? now() - day : 0, ...fields }),
 });
 
 /** An order that went the usual way up to its state, `age` days ago. */
-function past(category: number, status: string, age: number, lines: LocalOrderLine[], fields: Partial<LocalOrder> = {}) {
+export function past(category: number, status: string, age: number, lines: LocalOrderLine[], fields: Partial<LocalOrder> = {}) {
   const created_at = Math.round(now() - age * day);
   const isPaid = Number(status) > 10;
   const { express_amount = 0, coupon_amount = 0, credit_amount = 0 } = fields;
@@ -277,7 +309,7 @@ export const fee = (title: string, price: number, image: string, fields: Partial
   ...fields,
 });
 
-const cleaning = (fields: Partial<LocalOrderLine> = {}) =>
+export const cleaning = (fields: Partial<LocalOrderLine> = {}) =>
   fee('日常保洁', 156, picture.goods('towel', 1), {
     goods_id: 71,
     spec: '小时',
@@ -287,9 +319,9 @@ const cleaning = (fields: Partial<LocalOrderLine> = {}) =>
     ...fields,
   });
 
-const review = (content: string, images: string[] = []): LocalReview => ({ score: 5, content, images, is_anonymised: 0 });
+export const review = (content: string, images: string[] = []): LocalReview => ({ score: 5, content, images, is_anonymised: 0 });
 
-const group = (process_status: number, pay_num: number, time: 'announced_time' | 'cancel_time' = 'announced_time') => ({
+export const group = (process_status: number, pay_num: number, time: 'announced_time' | 'cancel_time' = 'announced_time') => ({
   process_status,
   group_num_total: 10,
   pay_num,
@@ -297,6 +329,15 @@ const group = (process_status: number, pay_num: number, time: 'announced_time' |
   cancel_time: 0,
   ...(process_status > 3 && { [time]: now() - day }),
 });
+
+/** Sample orders whose ids follow this one, whenever they are made. */
+export function withIdsFrom<T>(id: number, make: () => T): T {
+  const before = lastId;
+  lastId = id;
+  const made = make();
+  lastId = before;
+  return made;
+}
 
 /** Each kind of order and each state, a refund in every step, and what makes orders special. */
 export function startLocalOrders(): LocalOrder[] {

@@ -15,7 +15,10 @@ function detail(address: Address) {
 }
 
 /** What an order keeps of an address. */
-export const orderAddress = (address: Address) => ({ name: address.name, phone: address.phone, info: detail(address).show_address });
+export function orderAddress(address: Address) {
+  const { name, phone, province_id, city_id, district_id, detail_address } = address;
+  return { name, phone, info: detail(address).show_address, province_id, city_id, district_id, detail_address };
+}
 
 function makeOnlyDefault(addresses: Address[], chosen: Address) {
   for (const address of addresses) address.is_default = address === chosen ? 1 : 0;

@@ -29,7 +29,9 @@ import { materialRoutes } from './materials';
 import { merchantDataRoutes } from './merchantData';
 import { merchantDiscountRoutes } from './merchantDiscount';
 import { merchantGoodsRoutes } from './merchantGoods';
+import { merchantOrderRoutes } from './merchantOrders';
 import { merchantPromotionRoutes } from './merchantPromotion';
+import { merchantRefundRoutes } from './merchantRefunds';
 import { merchantServiceRoutes } from './merchantServices';
 import { merchantSessionRoutes } from './merchantSession';
 import { merchantWalletRoutes } from './merchantWallet';
@@ -88,5 +90,7 @@ export const shopRoutes = [
   merchantDiscountRoutes,
   merchantPromotionRoutes,
   merchantGoodsRoutes,
+  merchantOrderRoutes,
+  merchantRefundRoutes,
   merchantDemandRoutes,
 ] as const satisfies readonly Routes[];

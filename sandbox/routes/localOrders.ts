@@ -73,7 +73,7 @@ export function localLineRecord(order: LocalOrder, line: LocalOrderLine, index: 
   };
 }
 
-function groupOf(call: UserCall, order: LocalOrder) {
+export function groupOf(call: UserCall, order: LocalOrder) {
   const goods = localGoodsById(order.lines[0]?.goods_id ?? 0);
   if (order.source_type !== '2' || !goods) return undefined;
   const { process_status, group_num_total, pay_num } = luckyOf(call, goods);
@@ -228,19 +228,37 @@ function changeAddress(call: UserCall) {
   return true;
 }
 
-function track(call: UserCall) {
-  const [number = '', phone] = call.text('express_no').split(':');
-  const order = currentLocalOrders(call.user).find(({ express_no }) => express_no && express_no === number);
-  if (!order || order.address?.phone.slice(-4) !== phone) throw new Refusal(422, '暂无物流信息');
-  const company = expressCompanies.find(({ type }) => type === call.text('express_id'));
-  const isSigned = order.status !== '30';
+interface Parcel {
+  express_no: string;
+  express_id: number;
+  since: number;
+  isSigned: boolean;
+}
+
+/** The way of a parcel. */
+export function trackRecord({ express_no, express_id, since, isSigned }: Parcel) {
+  const company = expressCompanies.find(({ type }) => Number(type) === express_id);
   const steps = [
     '【长沙市】快件已由商家寄出',
     '【长沙市】快件已到达长沙岳麓集散中心，正发往下一站',
     '【长沙市】快件已到达芙蓉区文艺路营业点，正在派送',
     ...(isSigned ? ['您的快件已签收，签收人：本人'] : []),
-  ].map((status, index) => ({ timestamp: order.express_time + index * 5400, status }));
-  return { deliverystatus: isSigned ? '3' : '1', list: steps.reverse(), logo: company?.img, expName: company?.title, number };
+  ].map((status, index) => ({ timestamp: since + index * 5400, status }));
+  return { deliverystatus: isSigned ? '3' : '1', list: steps.reverse(), logo: company?.img, expName: company?.title, number: express_no };
+}
+
+/** Of the order that has the number and the end of its receiver's phone. */
+export function orderTrack(orders: LocalOrder[], query: string) {
+  const [number = '', phone] = query.split(':');
+  const order = orders.find(({ express_no }) => express_no && express_no === number);
+  if (!order || order.address?.phone.slice(-4) !== phone) return undefined;
+  return trackRecord({ ...order, since: order.express_time, isSigned: order.status !== '30' });
+}
+
+function track(call: UserCall) {
+  const found = orderTrack(currentLocalOrders(call.user), call.text('express_no'));
+  if (!found) throw new Refusal(422, '暂无物流信息');
+  return found;
 }
 
 interface SentReview {
@@ -269,7 +287,7 @@ function evaluate(call: UserCall) {
   );
   for (const { goods_id, score, content, images, is_anonymised } of goods)
     order.goodsReviews[Number(goods_id)] = reviewOf(Number(score), content, images, Number(is_anonymised));
-  order.status = '50';
+  Object.assign(order, { status: '50', evaluate_time: now() });
   return true;
 }
 

@@ -26,8 +26,10 @@ function apply(call: UserCall) {
   const most = isWhole ? order.amount : cents(left);
   const amount = call.number('request_amount', most);
   if (amount > most) throw new Refusal(422, '退款金额不能大于实付金额');
+  let id: { id: number } | undefined;
   for (const line of lines) {
     line.refund = newLocalRefund(line, {
+      ...id,
       type: call.number('type', 1),
       goods_num: line.num - (line.used ?? 0),
       amount,
@@ -35,6 +37,7 @@ function apply(call: UserCall) {
       description: call.text('description'),
       image_list: call.list('image_list').map(String),
     });
+    id = { id: line.refund.id };
   }
   return true;
 }
@@ -60,9 +63,9 @@ function refund(call: UserCall) {
 
 function saveExpress(call: UserCall) {
   const lines = currentLocalOrders(call.user).flatMap(order => order.lines);
-  const found = lines.find(line => line.refund?.id === call.number('refund_id'))?.refund;
-  if (found?.status !== 3) throw new Refusal(422, '售后状态已变更');
-  Object.assign(found, { express_id: call.number('express_id'), express_no: call.text('express_no') });
+  const found = lines.flatMap(({ refund }) => (refund?.id === call.number('refund_id') ? [refund] : []));
+  if (found[0]?.status !== 3) throw new Refusal(422, '售后状态已变更');
+  for (const request of found) Object.assign(request, { express_id: call.number('express_id'), express_no: call.text('express_no') });
   return true;
 }
 
