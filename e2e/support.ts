@@ -113,7 +113,8 @@ export class AppUnderTest {
     if (stored) {
       await this.page.addInitScript(
         ([text, session]) => {
-          if (localStorage.length > 0) return;
+          // A frame within the app may have no storage.
+          if (window !== window.top || localStorage.length > 0) return;
           localStorage.setItem('tovi.LOCAL_INFO', text as string);
           if (session) localStorage.setItem('tovi-secure.token', session);
         },
