@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -45,16 +45,19 @@ function Search({ poiData = [], round, onChange, onChoose, setModalVisible }: Po
           <Text style={styles.cancelText}>取消</Text>
         </Touchable>
       </View>
-      <AddressResultList
-        key={round}
-        list={poiData}
-        activeIndex={chosen.round === round ? chosen.index : 0}
-        onPress={index => {
-          setChosen({ round, index });
-          const place = poiData[index];
-          if (place) onChoose(place);
-        }}
-      />
+      {/* For fingers only: others have the button and the back key. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={close} style={styles.body}>
+        <AddressResultList
+          key={round}
+          list={poiData}
+          activeIndex={chosen.round === round ? chosen.index : 0}
+          onPress={index => {
+            setChosen({ round, index });
+            const place = poiData[index];
+            if (place) onChoose(place);
+          }}
+        />
+      </Pressable>
     </SafeAreaView>
   );
 }
@@ -84,6 +87,7 @@ const styles = StyleSheet.create(
       input: { flex: 1, minWidth: 0, height: 34, padding: 0, fontSize: 14, color: colors.font },
       cancel: { paddingHorizontal: 15, paddingVertical: 10 },
       cancelText: { fontSize: 14 },
+      body: { flex: 1, cursor: 'auto' },
     },
     { uiWidthPx: 375 },
   ),
