@@ -18,6 +18,7 @@ interface SearchHeaderProps {
   placeholder: string;
   /** False: only the keyboard's key searches. */
   hasButton?: boolean;
+  autoFocus?: boolean;
   /** After the button. */
   children?: ReactNode;
 }
@@ -31,6 +32,7 @@ export const SearchHeader = ({
   onBack,
   placeholder,
   hasButton = true,
+  autoFocus,
   children,
 }: SearchHeaderProps) => (
   <SimpleHeader
@@ -45,6 +47,7 @@ export const SearchHeader = ({
         <Image source={Images.fans_search_gray} style={styles.glass} />
         <TextInput
           value={value}
+          autoFocus={autoFocus}
           onChangeText={onChange}
           onSubmitEditing={onSearch}
           placeholder={placeholder}

@@ -11,7 +11,8 @@ interface WordHistoryProps {
   title?: string;
   words: readonly string[];
   onPick: (word: string) => void;
-  onClear: () => void;
+  /** Without it the words stay. */
+  onClear?: () => void;
   /** On the button that clears the history. */
   icon?: ReactNode;
 }
@@ -21,9 +22,11 @@ export const WordHistory = ({ title = '历史记录', words, onPick, onClear, ic
   <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.area}>
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>
-      <Touchable accessibilityRole="button" accessibilityLabel={`清空${title}`} onPress={onClear} containerStyle={styles.clear}>
-        {icon ?? <ToviIcon name="sou_deletex" size={20} color={colors.title} />}
-      </Touchable>
+      {onClear && (
+        <Touchable accessibilityRole="button" accessibilityLabel={`清空${title}`} onPress={onClear} containerStyle={styles.clear}>
+          {icon ?? <ToviIcon name="sou_deletex" size={20} color={colors.title} />}
+        </Touchable>
+      )}
     </View>
     <WordChips words={words.filter(word => word.trim())} onPress={onPick} />
   </ScrollView>

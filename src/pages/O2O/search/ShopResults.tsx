@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FilterButton } from '~/component/buttons/FilterButton';
 import { PagedList } from '~/component/lists/PagedList';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { SlideDownPanel } from '~/component/views/SlideDownPanel';
@@ -129,25 +130,13 @@ function useHasCategories(category_id?: Id) {
 
 const short = (label: string) => (label.length > 5 ? `${label.slice(0, 4)}...` : label);
 
-const FilterButton = ({ label, isOpen, onPress }: { label: string; isOpen: boolean; onPress: () => void }) => (
-  <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={onPress} containerStyle={styles.button}>
-    <Text numberOfLines={1} style={isOpen && styles.open}>
-      {label}
-    </Text>
-    <ControlIcon name={isOpen ? 'caret-up' : 'caret-down'} size={14} color={isOpen ? colors.theme : colors.content} style={styles.arrow} />
-  </Touchable>
-);
-
 const renderShop = ({ item }: { item: OtoShopListItem }) => <OtoShopCard key={item.id} data={item} />;
 const shopKey = ({ id }: OtoShopListItem) => String(id);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { backgroundColor: colors.bodybg },
-  open: { color: colors.theme },
-  arrow: { marginLeft: 5 },
   ...px2dp({
     bar: { height: 80, flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.divider },
-    button: { flex: 1, height: 80, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   }),
 });
