@@ -34,7 +34,7 @@ export const GoodsCard = ({
       </Text>
       {children}
       <View style={styles.foot}>
-        <Text numberOfLines={1} style={styles.prices}>
+        <Text style={styles.prices}>
           <Text style={styles.price}>￥{goods.sales_price}</Text>
           {'  '}
           <Text style={styles.usual}>￥{goods.price}</Text>

@@ -50,6 +50,11 @@ export class GoodsListStore {
     this.isManaging = isManaging;
   }
 
+  reset(query: MerchantGoodsQuery) {
+    this.ticks.clear();
+    return this.list.reset(query);
+  }
+
   /** The list anew from its first page. */
   refresh() {
     this.ticks.clear();

@@ -56,7 +56,7 @@ const Market = observer(function Market({ categories, first }: { categories: rea
   useEffect(() => {
     const query = { category_id: category.id };
     let isShown = true;
-    void store.list.reset(query).then(() => {
+    void store.reset(query).then(() => {
       // Goods of another category must not stay under this one.
       if (isShown && store.list.state === 'failed' && store.list.query !== query) store.list.edit(() => []);
     });

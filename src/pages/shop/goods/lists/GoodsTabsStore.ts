@@ -39,7 +39,7 @@ export class GoodsTabsStore {
   /** A tab's list loads when it is first shown. */
   openList(list: GoodsListStore) {
     this.opened.add(list);
-    void list.list.reset(wholeList);
+    void list.reset(wholeList);
   }
 
   pull(list: GoodsListStore) {
