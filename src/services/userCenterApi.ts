@@ -30,8 +30,6 @@ import type {
   WalletSummary,
 } from './userCenterTypes';
 
-const loading = { loading: true };
-
 /** The record of somebody who isn't signed in, and what stands in an incomplete one. */
 export const noUser: UserInfo = {
   nickname: '',
@@ -84,7 +82,7 @@ function fansOf(answer: unknown) {
   const summary = recordOf<FansSummary>(answer, { data: [], page: { totalCount: 0 } });
   return { ...summary, data: summary.data.map(fanOf) };
 }
-const fans = (params: FansQuery = {}) => apiClient.get('/tbk/fans/my', params, loading).then(fansOf);
+const fans = (params: FansQuery = {}) => apiClient.get('/tbk/fans/my', params).then(fansOf);
 const noIncome = { order_number: 0, pre_income_amount: 0 };
 
 const pageOf = <Row>(answer: unknown) => recordOf<{ list: Row[]; page_count: number }>(answer, { list: [], page_count: 0 });
@@ -126,7 +124,7 @@ export const userCenterApi = {
   getDirectFans: fans,
   getAllFans: fans,
   getFans: fans,
-  getSearchFans: (params: Paging & { searchKey: string }) => apiClient.get('/tbk/fans/search', params, loading).then(fansOf),
+  getSearchFans: (params: Paging & { searchKey: string }) => apiClient.get('/tbk/fans/search', params).then(fansOf),
   getRecommend: () => apiClient.get('/tbk/fans/referrer').then(fanOf),
   getFansDetail: (params: { fan_user_id: number | string }) => apiClient.get('/tbk/fans/detail', params).then(fanOf),
   async getFansFollower(params: Paging & { fan_user_id: number | string }) {

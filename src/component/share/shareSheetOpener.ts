@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { topScreen } from '~/core/useScreen';
 import { type OverlayHandle, overlay } from '~/feedback/overlay/overlay';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import type { ApiError } from '~/http/types';
 import { newest } from '~/utils/newest';
 
@@ -17,7 +18,7 @@ export function shareSheetOpener() {
     const screen = topScreen();
     const isWanted = () => isNewest() && screen.isOnTop();
     try {
-      const sheet = await prepare();
+      const sheet = await underLoading(prepare());
       if (!isWanted() || !sheet) return;
       // In place of a sheet: why there is none.
       if (typeof sheet === 'string') return Toast.show(sheet);

@@ -36,6 +36,6 @@ const pageOf = (answer: unknown): TaskPage =>
 /** Promotion tasks: those that the user has taken, and those to take. */
 export const o2oTaskService = {
   fetchDayTask: (params: DayTaskQuery) => apiClient.post('/o2o/task/day-task', params).then(pageOf),
-  fetchTabTask: (params: TabTaskQuery) => apiClient.post('/o2o/task/tab-task', params, { loading: true }).then(pageOf),
+  fetchTabTask: (params: TabTaskQuery) => apiClient.post('/o2o/task/tab-task', params).then(pageOf),
   fetchTabTypeData: () => apiClient.post('/o2o/task/task-data').then(listOf<{ name?: string }>),
 };

@@ -4,6 +4,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { type ExpressCompany, o2oRefundService } from '~/services/o2oRefundService';
 import { tellOfRefund } from './leaveAfterSale';
@@ -33,7 +34,7 @@ export default function LogisticsWrite({
     if (!company) return Toast.show('请选择退货物流公司');
     if (!number) return Toast.show('请填写退货物流单号');
     try {
-      await o2oRefundService.o2oSaveExpress({ refund_id, express_id: company.id, express_no: number });
+      await underLoading(o2oRefundService.o2oSaveExpress({ refund_id, express_id: company.id, express_no: number }));
     } catch (error) {
       return Toast.errorHandle(error);
     }

@@ -13,6 +13,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { OtoRefundReason, o2oRefundService, refundReasons } from '~/services/o2oRefundService';
 import { colors } from '~/theme/colors';
@@ -69,7 +70,7 @@ export default function RefundForm({ route }: ScreenProps<Record<RefundFormName,
     // The user may have come back to it from the refund.
     if (isSent.current) return;
     try {
-      await o2oRefundService.o2oApply(refundRequest(form, params, { status, reason, description, pictures, amount }));
+      await underLoading(o2oRefundService.o2oApply(refundRequest(form, params, { status, reason, description, pictures, amount })));
     } catch (error) {
       return Toast.errorHandle(error);
     }

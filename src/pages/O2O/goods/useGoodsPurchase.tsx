@@ -5,6 +5,7 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { otoGoodsApi } from '~/services/otoGoodsApi';
 import type { OtoGoodsDetail } from '~/services/otoGoodsTypes';
@@ -28,7 +29,7 @@ export function useGoodsPurchase(goods: OtoGoodsDetail) {
   const act = (task: () => Promise<unknown>) =>
     void runOnce(async () => {
       try {
-        await task();
+        await underLoading(task());
       } catch (error) {
         if (isGone(error) && screen.isOnTop()) screen.close();
         Toast.errorHandle(error);

@@ -8,6 +8,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoReceiver } from '~/services/otoOrderTypes';
@@ -37,7 +38,7 @@ export default observer(function OtoChangeAddress({ route }: ScreenProps<{ OtoCh
     const chosen = addressStore.currentAddress;
     if (!chosen) return Toast.show('请修改收货地址');
     try {
-      await otoOrderService.changeAddress({ address_id: chosen.address_id, order_id });
+      await underLoading(otoOrderService.changeAddress({ address_id: chosen.address_id, order_id }));
     } catch (error) {
       return Toast.errorHandle(error);
     }

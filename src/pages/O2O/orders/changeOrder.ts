@@ -1,5 +1,6 @@
 import { confirmReceipt } from '~/component/modals/confirmReceipt';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { appEvents } from '~/utils/appEvents';
 
 interface Change {
@@ -14,7 +15,7 @@ interface Change {
 export async function changeOrder({ title, send, done }: Change) {
   if (!(await confirmReceipt({ title }))) return false;
   try {
-    await send();
+    await underLoading(send());
   } catch (error) {
     Toast.errorHandle(error);
     return false;

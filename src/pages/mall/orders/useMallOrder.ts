@@ -6,6 +6,7 @@ import { useScreen } from '~/core/useScreen';
 import { failureTeller } from '~/feedback/failureTeller';
 import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type { MallOrderDetail } from '~/services/mallOrderTypes';
@@ -78,7 +79,7 @@ export function useMallOrder(params: OrderParams = {}, goods_type?: string) {
       if (picksBefore.current === undefined || addressStore.picks <= picksBefore.current || !address) return;
       picksBefore.current = undefined;
       try {
-        await zyOrderService.changeExpress({ order_id: id, address_id: address.address_id });
+        await underLoading(zyOrderService.changeExpress({ order_id: id, address_id: address.address_id }));
         await load();
       } catch (error) {
         Toast.errorHandle(error);

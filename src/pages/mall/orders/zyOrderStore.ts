@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type {
   AfterSaleRecord,
@@ -20,7 +21,7 @@ type OrderId = { order_id: number | string };
 /** Shows why a request failed, and fulfils with whether it succeeded. */
 async function succeeds(request: Promise<unknown>, done?: string) {
   try {
-    await request;
+    await underLoading(request);
     if (done) Toast.show(done);
     return true;
   } catch (error) {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { orderPayConfirm } from '~/services/otoOrderApi';
 import { isServiceOrder, OtoOrderCategory, OtoSourceType } from '~/services/otoOrderCodes';
 import { otoOrderService } from '~/services/otoOrderService';
@@ -30,10 +31,9 @@ function confirm(order: OtoOrder) {
 async function pay(order: OtoOrder, isHere: () => boolean) {
   const unpaid = unpaidOrder(order);
   try {
-    const { pay_amount, remain_time, balance_amount, set_pay_password } = await orderPayConfirm({
-      order_type: unpaid.order_type,
-      order_no: order.sn,
-    });
+    const { pay_amount, remain_time, balance_amount, set_pay_password } = await underLoading(
+      orderPayConfirm({ order_type: unpaid.order_type, order_no: order.sn }),
+    );
     if (isHere()) navigationService.goToRoute('PaymentOptions', { ...unpaid, pay_amount, remain_time, balance_amount, set_pay_password });
   } catch (error) {
     Toast.errorHandle(error);
@@ -42,8 +42,12 @@ async function pay(order: OtoOrder, isHere: () => boolean) {
 
 /** The list doesn't know how the order travels. */
 async function showLogistics({ id: order_id }: OtoOrder, isHere: () => boolean) {
-  const order = await otoOrderService.fetchOrderDetails({ order_id });
-  if (isHere()) openLogistics(order);
+  try {
+    const order = await underLoading(otoOrderService.fetchOrderDetails({ order_id }));
+    if (isHere()) openLogistics(order);
+  } catch (error) {
+    Toast.errorHandle(error);
+  }
 }
 
 /** An order that is open already shows again; another one of its kind gets a screen of its own. */

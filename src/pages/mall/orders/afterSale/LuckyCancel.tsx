@@ -7,6 +7,7 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import type { RefundQuote } from '~/services/mallOrderTypes';
@@ -34,7 +35,7 @@ export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale
   const refund = quote && roundMoney(money(quote.refund_money).minus(money(quote.penalty_money)));
   const submit = async () => {
     try {
-      await zyOrderService.toRefund({ order_id: orderId, goods_id, sku_id, content: '', price: refund, type: 1 });
+      await underLoading(zyOrderService.toRefund({ order_id: orderId, goods_id, sku_id, content: '', price: refund, type: 1 }));
     } catch (error) {
       return Toast.errorHandle(error);
     }
