@@ -32,14 +32,6 @@ const titles = {
   CouponGoods: '可用商品',
   CouponShops: '可用店铺',
 
-  // the merchant's goods
-  GoodsSortList: '商品分类',
-  AddGoodSort: '编辑商品分类',
-  HotSelectGoodsMode: '新增爆品',
-  HotSelectGoods: '选择爆品商品',
-  LuckySelectGoodsMode: '新增拼团商品',
-  LuckySelectGoods: '选择拼团商品',
-
   // the merchant's orders
   OrderListPage: '订单管理',
   ShopOrderListPage: '订单管理',

@@ -236,10 +236,7 @@ function goodsOf(answer: unknown): MerchantGoods {
   return { ...goods, spec_list, is_promotion: isOn(goods.is_promotion) || String(goods.is_promotion) === 'true' };
 }
 
-const listedOf = (answer: unknown): ListedGoods => ({
-  ...recordOf<ListedGoods>(answer, { audit_fail_reason: '', publish_txt: '', lucky_sku: [] }),
-  ...goodsOf(answer),
-});
+const listedOf = (answer: unknown) => recordOf<ListedGoods>(goodsOf(answer), { audit_fail_reason: '', publish_txt: '', lucky_sku: [] });
 
 /** A film of 30 MB on a weak network. */
 const filmTime = 5 * 60_000;

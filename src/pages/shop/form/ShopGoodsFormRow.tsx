@@ -52,6 +52,8 @@ interface RowInput extends NumberTextRules, Omit<TextInputProps, 'value' | 'onCh
   isTextAll?: boolean;
   isTextAllLen?: boolean;
   textAllLen?: number;
+  /** Told when a text is refused for its length. */
+  tooLongText?: string;
   inputPress?: (text: string) => void;
   /** A unit after the input. */
   isInputRightText?: boolean;
@@ -186,6 +188,7 @@ function RowTextInput({
   isTextAll = false,
   isTextAllLen = false,
   textAllLen = 30,
+  tooLongText = `最多可输入${textAllLen}个字`,
   isInteger,
   isTwoDecimal,
   nextMaxValue,
@@ -198,7 +201,7 @@ function RowTextInput({
   const [draft, setDraft] = useState<string>();
   const refuse = () => {
     setDraft(undefined);
-    Toast.show(`最多可输入${textAllLen}个字`);
+    Toast.show(tooLongText);
   };
   const change = ({ nativeEvent }: Change) => {
     const { text, isComposing = /[a-z' ]$/.test(text) } = nativeEvent;

@@ -42,13 +42,14 @@ export interface GoodsRouteParams {
   LuckyLookGoods: undefined;
   LuckyGoodsDetail: ActivityEditorParams;
   GoodsSortList: undefined;
-  AddGoodSort: { isEdit: boolean; category: ShopGoodsCategory; isEditSave?: () => void };
+  AddGoodSort: { isEdit?: boolean; category?: ShopGoodsCategory; isEditSave?: () => void } | undefined;
   /** `type` names the field that `editHtml` gets the text for. */
   RichText: { title: string; initHTML: string; type: string; editHtml: (html: string, type: string) => void };
   LuckySelectGoodsMode: undefined;
-  LuckySelectGoods: { isSelectGoods: (goods: PickedGoods) => void };
+  LuckySelectGoods: { isSelectGoods?: (goods: PickedGoods) => void } | undefined;
   HotSelectGoodsMode: undefined;
-  HotSelectGoods: { isSelectGoods: (goods: PickedGoods) => void; isCloneAll?: boolean };
+  /** With `isCloneAll` the goods are taken with all their specs. */
+  HotSelectGoods: { isSelectGoods?: (goods: PickedGoods) => void; isCloneAll?: boolean } | undefined;
 }
 
 /** Regular goods and those of timed sales. */
@@ -63,7 +64,12 @@ export const goodsRouteMap = {
 } satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;
 
 /** How new activity goods begin. */
-export const goodsPickerRouteMap = {} satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;
+export const goodsPickerRouteMap = {
+  LuckySelectGoodsMode: { load: async () => ({ default: (await import('./clone/SelectGoodsMode')).LuckySelectGoodsMode }) },
+  LuckySelectGoods: { load: async () => ({ default: (await import('./clone/SelectGoods')).LuckySelectGoods }) },
+  HotSelectGoodsMode: { load: async () => ({ default: (await import('./clone/SelectGoodsMode')).HotSelectGoodsMode }) },
+  HotSelectGoods: { load: async () => ({ default: (await import('./clone/SelectGoods')).HotSelectGoods }) },
+} satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;
 
 /** Goods of lucky group-buys, and what all kinds of goods share. */
 export const luckyGoodsRouteMap = {
@@ -71,4 +77,6 @@ export const luckyGoodsRouteMap = {
   LuckyGoodsMarket: { load: async () => ({ default: (await import('./lists/GoodsTabs')).LuckyGoodsMarket }) },
   LuckyGoodsDetail: { load: async () => ({ default: (await import('./editor/GoodsEditor')).LuckyGoodsDetail }) },
   LuckyLookGoods: { load: async () => ({ default: (await import('./lists/GoodsTabs')).LuckyLookGoods }) },
+  GoodsSortList: { load: () => import('./categories/GoodsSortList') },
+  AddGoodSort: { load: () => import('./categories/AddGoodSort') },
 } satisfies Partial<Record<keyof GoodsRouteParams, RouteEntry>>;

@@ -8,8 +8,6 @@ import { PagedList } from '~/component/lists/PagedList';
 import { KitUnderlineTabBar } from '~/component/tabs/KitUnderlineTabBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { EmptyView } from '~/component/views/EmptyView';
-import { ShopHeader } from '~/component/views/HeaderBar';
-import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
@@ -20,8 +18,7 @@ import { Images } from '~/theme/icons/images';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import { GoodsCard } from '../form/GoodsCard';
-import { GoodsSearchBar } from '../form/GoodsSearchBar';
-import { PromoCategoryModal } from './PromoCategoryModal';
+import { GoodsPickerPage } from '../form/GoodsPickerPage';
 import { SaleTime } from './SaleTime';
 
 const tabs = ['常规商品', '爆品商品'];
@@ -48,22 +45,20 @@ interface PickedGoods {
   index: number;
 }
 
-const everyCategory: Pick<ShopGoodsCategory, 'id' | 'title'> = { title: '全部', id: 0 };
-
 /** Where a merchant picks the goods of a promotion task. */
 export default observer(function PromoteSelectGoods() {
   const screen = useScreen();
   const [stores] = useState(() => kinds.map(goodsStore));
   const [filters, setFilters] = useState<Filters>({ title: '', category_id: 0 });
-  const [categories, setCategories] = useState([everyCategory]);
-  const [isChoosing, setChoosing] = useState(false);
+  const [categories, setCategories] = useState<ShopGoodsCategory[]>();
+  const [category, setCategory] = useState<ShopGoodsCategory['id']>(0);
   const [tab, setTab] = useState(0);
   const [pick, setPick] = useState<PickedGoods>();
   useEffect(() => {
     for (const store of stores) void store.reset(filters);
   }, [stores, filters]);
   useEffect(() => {
-    shopGoodsService.goodsCategoryList({ is_enable: 1, no_limit: 1 }).then(({ list }) => setCategories([everyCategory, ...list]), noop);
+    shopGoodsService.goodsCategoryList({ is_enable: 1, no_limit: 1 }).then(({ list }) => setCategories(list), noop);
   }, []);
 
   const confirm = () => {
@@ -73,24 +68,14 @@ export default observer(function PromoteSelectGoods() {
     screen.close();
   };
   return (
-    <SafeAreaView>
-      <ShopHeader
-        title="选择商品"
-        containerStyle={styles.white}
-        rightComponent={
-          tab === 0 && (
-            <Touchable
-              accessibilityRole="button"
-              accessibilityLabel="筛选"
-              onPress={() => setChoosing(true)}
-              containerStyle={styles.filter}
-            >
-              <PlainImage source={Images.icon_select} style={styles.icon} />
-            </Touchable>
-          )
-        }
-      />
-      <GoodsSearchBar searchBtn={title => setFilters({ ...filters, title })} />
+    <GoodsPickerPage
+      categories={categories}
+      chosen={category}
+      hasFilter={tab === 0}
+      onChoose={setCategory}
+      onConfirm={() => categories && setFilters({ ...filters, category_id: category })}
+      onSearch={title => setFilters({ ...filters, title })}
+    >
       <TabPager
         tabs={tabs}
         page={tab}
@@ -102,16 +87,7 @@ export default observer(function PromoteSelectGoods() {
         }}
       />
       {Boolean(stores[tab]?.rows.length) && <BottomBar text="确认选择" onPress={confirm} />}
-      <PromoCategoryModal
-        modalVisible={isChoosing}
-        items={categories}
-        onClose={() => setChoosing(false)}
-        onConfirm={category_id => {
-          setChoosing(false);
-          setFilters({ ...filters, category_id });
-        }}
-      />
-    </SafeAreaView>
+    </GoodsPickerPage>
   );
 });
 
@@ -162,9 +138,6 @@ const PromoteGoodsList = observer(function PromoteGoodsList({ store, tab, pick, 
 });
 
 const styles = StyleSheet.create({
-  white: { backgroundColor: colors.elbg },
-  filter: { height: '100%', paddingLeft: 16, justifyContent: 'center' },
-  icon: { width: 20, height: 20 },
   list: { backgroundColor: colors.minebg },
   row: { marginTop: 10, paddingLeft: 12, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.elbg },
   tick: { width: 20, height: 20 },

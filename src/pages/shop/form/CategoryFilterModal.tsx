@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
@@ -9,16 +8,18 @@ import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 
-interface PromoCategoryModalProps {
+interface CategoryFilterModalProps {
   modalVisible: boolean;
   items: readonly Pick<ShopGoodsCategory, 'id' | 'title'>[];
-  onConfirm: (id: ShopGoodsCategory['id']) => void;
+  chosen?: ShopGoodsCategory['id'];
+  onChoose: (id: ShopGoodsCategory['id']) => void;
+  onConfirm: () => void;
+  /** By the arrow, the back key or a tap elsewhere. */
   onClose: () => void;
 }
 
 /** Filters the goods by one of the merchant's categories. */
-export function PromoCategoryModal({ modalVisible, items, onConfirm, onClose }: PromoCategoryModalProps) {
-  const [chosen, setChosen] = useState<ShopGoodsCategory['id']>(0);
+export function CategoryFilterModal({ modalVisible, items, chosen, onChoose, onConfirm, onClose }: CategoryFilterModalProps) {
   return (
     <ModalLayer visible={modalVisible} align="fill" onBackdrop={onClose} onBack={onClose}>
       <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.panel}>
@@ -32,7 +33,7 @@ export function PromoCategoryModal({ modalVisible, items, onConfirm, onClose }: 
             </Touchable>
           }
           rightComponent={
-            <Touchable accessibilityRole="button" onPress={() => onConfirm(chosen)} containerStyle={[styles.side, styles.right]}>
+            <Touchable accessibilityRole="button" onPress={onConfirm} containerStyle={[styles.side, styles.right]}>
               <Text style={styles.chosenText}>确定</Text>
             </Touchable>
           }
@@ -44,7 +45,7 @@ export function PromoCategoryModal({ modalVisible, items, onConfirm, onClose }: 
               accessibilityRole="radio"
               accessibilityLabel={title}
               aria-checked={id === chosen}
-              onPress={() => setChosen(id)}
+              onPress={() => onChoose(id)}
               containerStyle={[styles.chip, id === chosen && styles.chosen]}
             >
               <Text numberOfLines={1} style={[styles.text, id === chosen && styles.chosenText]}>
@@ -64,8 +65,16 @@ const styles = StyleSheet.create({
   side: { height: '100%', minWidth: 40, justifyContent: 'center' },
   right: { alignItems: 'flex-end' },
   chips: { padding: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  chip: { maxWidth: '100%', height: 34, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 17, backgroundColor: colors.minebg },
-  chosen: { backgroundColor: '#FDEEEA' },
-  text: { fontSize: 13 },
+  chip: {
+    maxWidth: '100%',
+    height: 34,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    borderRadius: 17,
+    borderWidth: 1,
+    borderColor: colors.lineTip,
+  },
+  chosen: { borderColor: colors.theme },
+  text: { fontSize: 13, color: colors.textColor66 },
   chosenText: { color: colors.theme },
 });
