@@ -8,15 +8,20 @@ import { useContext, useEffect } from 'react';
 export function useWhileShown(start: () => (() => void) | undefined) {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
-    let stop = navigation?.isFocused() === false ? undefined : start();
+    let isShown = false;
+    let stop: (() => void) | undefined;
     const cover = () => {
       stop?.();
       stop = undefined;
+      isShown = false;
     };
     const uncover = () => {
-      cover();
+      // The navigator tells a new screen of its focus once more.
+      if (isShown) return;
+      isShown = true;
       stop = start();
     };
+    if (navigation?.isFocused() !== false) uncover();
     const ends = [cover, navigation?.addListener('blur', cover), navigation?.addListener('focus', uncover)];
     return () => {
       for (const end of ends) end?.();

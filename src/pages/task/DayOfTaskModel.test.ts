@@ -9,7 +9,12 @@ const days = [
 const signed = { user_continue_days: 4, reward_amount: '8', jifen_name: '禾珠' };
 
 function makeModel(list = days) {
-  const api = { doSignOn: jest.fn(async () => signed), doGetReward: jest.fn(async () => ({})) };
+  const api = {
+    doSignOn: jest.fn(async () => signed),
+    doGetReward: jest.fn(async () => ({})),
+    getSingOnInfo: jest.fn(async () => ({ status: 1, today_status: 0 })),
+    taskList: jest.fn(async () => ({ list: [], unit: '', rule: [] })),
+  };
   const model = new DayOfTaskModel(api);
   model.changeSignOnInfo({ status: 1, today_status: 0, credit_amount: 100, user_continue_days: 3, rule_txt: '规则', list });
   const task = { task_id: 1, user_finish_status: 2, reward_amount: 10 };
@@ -38,6 +43,24 @@ it('changes nothing when the server refuses', async () => {
   await expect(model.getReward(1)).resolves.toBeUndefined();
   expect(model.signOnInfo).toMatchObject({ credit_amount: 100, today_status: 0 });
   expect(model.taskList.list?.[0]?.user_finish_status).toBe(2);
+});
+
+it('reads again what failed, and all of it on another day', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 1, 23) });
+  const { api } = makeModel();
+  const model = new DayOfTaskModel(api);
+  const calls = () => [api.getSingOnInfo.mock.calls.length, api.taskList.mock.calls.length];
+  api.taskList.mockRejectedValueOnce({ message: '忙' });
+  await Promise.all([model.refresh(), model.refresh()]);
+  expect([model.hasFailed, ...calls()]).toEqual([true, 1, 1]);
+  await model.refresh();
+  await model.refresh();
+  expect([model.hasFailed, ...calls()]).toEqual([false, 2, 2]);
+  await model.doSignOn();
+  jest.setSystemTime(new Date(2026, 4, 2, 8));
+  await model.refresh();
+  expect(model.signOnInfo.today_status).toBe(0);
+  jest.useRealTimers();
 });
 
 it('collects the reward of one task', async () => {

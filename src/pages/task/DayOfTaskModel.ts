@@ -1,7 +1,10 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { noop } from '~/config/constants';
 import { Loading } from '~/feedback/Loading';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { PointsTask, PointsTaskList, SignInInfo } from '~/services/userCenterTypes';
+
+type Api = Pick<typeof userCenterApi, 'doSignOn' | 'doGetReward' | 'getSingOnInfo' | 'taskList'>;
 
 /** Today carries a word in place of its number. */
 export const isToday = ({ date }: SignInInfo['list'][number]) => Number.isNaN(Number(date));
@@ -12,9 +15,45 @@ const sum = (a: number | undefined, b: number) => (Number(a) || 0) + (Number(b) 
 export class DayOfTaskModel {
   signOnInfo: Partial<SignInInfo> = {};
   taskList: Partial<PointsTaskList> = {};
+  /** The tasks couldn't be loaded. */
+  hasFailed = false;
+  /** Of which day the sign-in and the tasks are. */
+  private day = '';
+  private reading: Promise<unknown> | undefined = undefined;
 
-  constructor(private readonly api: Pick<typeof userCenterApi, 'doSignOn' | 'doGetReward'> = userCenterApi) {
-    makeAutoObservable<this, 'api'>(this, { api: false, signOnInfo: observableRef, taskList: observableRef }, { autoBind: true });
+  constructor(private readonly api: Api = userCenterApi) {
+    const plain = { api: false, day: false, reading: false } as const;
+    makeAutoObservable<this, keyof typeof plain>(
+      this,
+      { ...plain, signOnInfo: observableRef, taskList: observableRef },
+      { autoBind: true },
+    );
+  }
+
+  /** Loads what is missing, and all of it again on another day. */
+  async refresh() {
+    this.reading ??= this.read().finally(() => {
+      this.reading = undefined;
+    });
+    await this.reading;
+  }
+
+  private async read() {
+    const { signOnInfo, taskList } = this;
+    const today = new Date().toDateString();
+    const isOld = today !== this.day;
+    this.hasFailed = false;
+    const [info, tasks] = await Promise.all([
+      isOld || signOnInfo.status === undefined ? this.api.getSingOnInfo().catch(noop) : undefined,
+      isOld || !taskList.list ? this.api.taskList().catch(noop) : undefined,
+    ]);
+    // What the user did meanwhile is newer.
+    if (info && signOnInfo === this.signOnInfo) this.changeSignOnInfo(info);
+    if (tasks && taskList === this.taskList) this.changeTaskList(tasks);
+    if (info && tasks) this.day = today;
+    runInAction(() => {
+      this.hasFailed = !this.taskList.list;
+    });
   }
 
   get rules() {

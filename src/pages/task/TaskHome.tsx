@@ -12,9 +12,11 @@ import { Header } from '~/component/views/HeaderBar';
 import { SectionWait } from '~/component/views/SectionWait';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
+import { ifSignedIn } from '~/core/ifSignedIn';
 import { navigationService } from '~/core/navigationService';
+import { useWhileShown } from '~/core/useWhileShown';
+import { hostApp } from '~/host/app';
 import { Diment, statusBarHeight } from '~/host/metrics';
-import { userCenterApi } from '~/services/userCenterApi';
 import type { PromoteTaskItem } from '~/services/userCenterTypes';
 import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { startRequestLocation } from '~/stores/position';
@@ -91,7 +93,7 @@ export default observer(function TaskHome({ isTab = false, businessName }: TaskH
                 <SubTabHeader promotion={promotion} onArea={chooseArea} />
               </>
             )}
-            {tab === 1 && hasTasks && <PointsTaskPanel model={model} />}
+            {tab === 1 && hasTasks && <PointsTasks model={model} />}
           </View>
         }
         empty={showsPromotion ? noTasks : null}
@@ -123,20 +125,32 @@ function useTaskHome(model: DayOfTaskModel, promotion: PromotionListStore) {
         else promotion.locate(noPosition, null);
       });
     }
-    void loadPoints(model).catch(noop);
     void promotion.loadTitles();
     const unsubscribe = appEvents.on('RefreshTaskHome', promotion.refresh);
     return () => {
       unsubscribe();
       promotion.close();
     };
-  }, [model, promotion]);
+  }, [promotion]);
+
+  // As a bottom tab it stays open for the whole run.
+  useWhileShown(
+    useCallback(() => {
+      const catchUp = () => {
+        void ifSignedIn(model.refresh);
+        if (promotion.hasFailed) void ifSignedIn(promotion.loadMyTasks);
+        ifSignedIn(userStore.known).catch(noop);
+      };
+      catchUp();
+      return hostApp.onStateChange(state => state === 'active' && catchUp());
+    }, [model, promotion]),
+  );
 }
 
-async function loadPoints(model: DayOfTaskModel) {
-  model.changeSignOnInfo(await userCenterApi.getSingOnInfo());
-  model.changeTaskList(await userCenterApi.taskList());
-}
+const PointsTasks = observer(function PointsTasks({ model }: { model: DayOfTaskModel }) {
+  if (model.taskList.list) return <PointsTaskPanel model={model} />;
+  return <SectionWait hasFailed={model.hasFailed} onRetry={model.refresh} style={styles.wait} />;
+});
 
 const MyTasks = observer(function MyTasks({ promotion }: { promotion: PromotionListStore }) {
   const { myTasks, hasFailed, loadMyTasks } = promotion;

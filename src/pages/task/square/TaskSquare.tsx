@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomBar } from '~/component/buttons/BottomBar';
 import { usePrompt } from '~/component/forms/usePrompt';
@@ -9,8 +9,10 @@ import { TabPager } from '~/component/tabs/TabPager';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
+import { ifSignedIn } from '~/core/ifSignedIn';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
+import { useWhileShown } from '~/core/useWhileShown';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
@@ -32,6 +34,8 @@ interface TaskSquareProps {
   isTab?: boolean;
 }
 
+const readUser = () => void ifSignedIn(userStore.getUserCenter).catch(noop);
+
 const tabs = ['任务广场', '指定任务', '我的任务'];
 
 /** Where users find what merchants pay them to do, and merchants the way to their own tasks. */
@@ -44,7 +48,8 @@ export default observer(function TaskSquare({ businessName, isTab = false }: Tas
     setIsShown(true);
   }, []);
   const { take, prompt } = useTaking();
-  useEffect(() => void userStore.getUserCenter().catch(noop), []);
+  // The merchant's role may change while this stays open as a bottom tab.
+  useWhileShown(readUser);
 
   const { isMaster, rate, ...role } = userRole();
   const mode = role.mode ?? '2';
