@@ -47,7 +47,7 @@ export function OptionRow({
   const value = chosen.length > 0 ? `已选：${chosen.map(({ sub }) => sub).join(' , ')}` : moreStr;
   const content = (
     <>
-      <View style={styles.label}>
+      <View style={des ? styles.texts : styles.label}>
         <Text numberOfLines={1} style={[styles.title, { color: titleColor }, titlestyle]}>
           {title}
         </Text>
@@ -80,7 +80,8 @@ const styles = StyleSheet.create(
   px2dp({
     card: { marginHorizontal: 20, marginTop: 20, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.elbg },
     option: { paddingVertical: 12, paddingHorizontal: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-    label: { flexShrink: 1 },
+    label: { flexShrink: 0 },
+    texts: { flexShrink: 1 },
     title: { fontSize: 14 },
     hint: { marginTop: 6, fontSize: 12, lineHeight: 17, color: colors.content },
     choice: { flexShrink: 1, marginLeft: 20, flexDirection: 'row', alignItems: 'center' },

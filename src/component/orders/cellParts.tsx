@@ -69,7 +69,7 @@ const styles = StyleSheet.create(
   px2dp({
     head: { marginBottom: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     name: { flexShrink: 1, fontSize: 14, fontWeight: 'bold' },
-    status: { marginLeft: 20, fontSize: 13 },
+    status: { flexShrink: 0, marginLeft: 20, fontSize: 13 },
     pill: { paddingVertical: 4, paddingHorizontal: 16, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.divider },
     number: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
     numberText: { flexShrink: 1, fontSize: 12, color: colors.content },

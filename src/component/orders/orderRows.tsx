@@ -79,7 +79,7 @@ const styles = StyleSheet.create(
     info: { flexDirection: 'row', backgroundColor: colors.elbg },
     infoText: { fontSize: 13, lineHeight: 18 },
     fixed: { flexShrink: 0 },
-    value: { flexShrink: 1, marginLeft: 20 },
+    value: { minWidth: 0, flexShrink: 1, marginLeft: 20 },
     far: { flexGrow: 1, textAlign: 'right' },
     copyArea: { margin: px2dp._not(-15), marginLeft: px2dp._not(-5), padding: px2dp._not(15) },
     copy: { width: 24, height: 24, marginTop: 6 },

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginLeft: 12, gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1, fontSize: 15 },
-  date: { marginLeft: 'auto', fontSize: 12, color: colors.content },
+  date: { flexShrink: 0, marginLeft: 'auto', fontSize: 12, color: colors.content },
 });

@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   ...px2dp(
     {
       content: { paddingHorizontal: 15, paddingVertical: 15 },
-      card: { width: 345, height: 140 },
+      card: { width: 345, minHeight: px2dp._px2dp(140, 375) },
       figures: { paddingHorizontal: 20, paddingVertical: 18 },
       statistics: { marginTop: 12, paddingVertical: 16, borderRadius: 8, flexDirection: 'row', backgroundColor: colors.elbg },
       statistic: { flex: 1, paddingHorizontal: 6, alignItems: 'center' },
