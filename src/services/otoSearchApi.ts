@@ -53,6 +53,19 @@ export interface SubCategory {
 
 export { fetchDistrict as getAreaListByCityCode } from './areaApi';
 
+const named = <Row extends object>(rows: Row[], name: keyof Row & string) =>
+  rows.map(row => recordOf<Row>(row, { [name]: '' } as Partial<Row>));
+
+function shopOf(answer: unknown) {
+  const shop = recordOf<OtoShopListItem>(answer, noOffers);
+  return {
+    ...shop,
+    goods_list: named(shop.goods_list, 'name'),
+    popular_list: named(shop.popular_list, 'title'),
+    promotion_list: named(shop.promotion_list, 'title'),
+  };
+}
+
 const noOffers = {
   coupon_list: [],
   goods_list: [],
@@ -64,7 +77,7 @@ const noOffers = {
 
 export async function searchShopByCondition(params: ShopQuery = {}): Promise<ShopPage> {
   const page = recordOf<ShopPage>(await apiClient.get('/o2o/search/index', params), { list: [] });
-  return { ...page, list: page.list.map(shop => recordOf<OtoShopListItem>(shop, noOffers)) };
+  return { ...page, list: page.list.map(shopOf) };
 }
 
 export const fetchMainShop = searchShopByCondition;

@@ -45,6 +45,8 @@ export interface HotMaterial {
 
 const noBusinesses: MaterialConfig = { tbk_switch: 0, o2o_switch: 0, maker_switch: 0 };
 
+const materialOf = (material: unknown) => recordOf<HotMaterial>(material, { copy_text: '', item_list: [] });
+
 type Cursor = number | string;
 
 /** The library of share materials. */
@@ -52,11 +54,13 @@ export const sucaiAPI = {
   loadSlectedGoodsData: (params: { min_id: Cursor }) =>
     apiClient
       .get('/tbk/hao-dan-ku/get-selected-items', params)
-      .then(answer => recordOf<{ item_list: HotMaterial[]; min_id: Cursor }>(answer, { item_list: [] })),
+      .then(answer => recordOf<{ item_list: HotMaterial[]; min_id: Cursor }>(answer, { item_list: [] }))
+      .then(page => ({ ...page, item_list: page.item_list.map(materialOf) })),
   loadHotGoodsData: (params: { min_id: Cursor }) =>
     apiClient
       .get('/tbk/hao-dan-ku/get-subject-hot', params)
-      .then(answer => recordOf<{ advise_list: HotMaterial[]; min_id: Cursor }>(answer, { advise_list: [] })),
+      .then(answer => recordOf<{ advise_list: HotMaterial[]; min_id: Cursor }>(answer, { advise_list: [] }))
+      .then(page => ({ ...page, advise_list: page.advise_list.map(materialOf) })),
   materialList: (params: { business_type: number; page: number; size: number }) =>
     apiClient
       .post('/material/list', params)

@@ -1,2 +1,5 @@
 /** Names of five or six characters stand in two lines. */
-export const brokenName = (name = '') => (name.length === 5 || name.length === 6 ? `${name.slice(0, 3)}\n${name.slice(3)}` : name);
+export function brokenName(name?: string | null) {
+  const text = String(name ?? '');
+  return text.length === 5 || text.length === 6 ? `${text.slice(0, 3)}\n${text.slice(3)}` : text;
+}
