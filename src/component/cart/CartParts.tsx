@@ -7,6 +7,7 @@ import { px2dp } from '~/theme/px2dp';
 import { subjectTheme } from '~/theme/subjectTheme';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { GoodsImage } from '../image/GoodsImage';
 import { Image } from '../image/Image';
 import { PlainImage } from '../image/PlainImage';
 import { ConfirmDialog } from '../modals/ConfirmDialog';
@@ -118,7 +119,7 @@ export const CartLine = ({
           </View>
         )}
         <Touchable accessibilityRole="button" accessibilityLabel={title} onPress={onOpen}>
-          <PlainImage source={picture || Images.sou_photo} style={styles.picture} />
+          <GoodsImage source={picture} style={styles.picture} />
         </Touchable>
         <View style={styles.texts}>
           <View style={styles.names}>

@@ -5,7 +5,7 @@ import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { PlainImage } from '../image/PlainImage';
+import { GoodsImage } from '../image/GoodsImage';
 
 export interface CategoryGoodsRowProps {
   picture?: string;
@@ -38,7 +38,7 @@ export function CategoryGoodsRow({
   return (
     <Touchable accessibilityRole="button" onPress={onPress} containerStyle={styles.row}>
       <View style={styles.picture}>
-        <PlainImage source={picture} style={styles.fill} />
+        <GoodsImage source={picture} style={styles.fill} />
         {strip && (
           <Text numberOfLines={1} style={styles.strip}>
             {strip}

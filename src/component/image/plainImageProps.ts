@@ -4,6 +4,8 @@ import type { PictureSource } from './pictureSource';
 export interface PlainImageProps {
   source?: PictureSource;
   resizeMode?: 'cover' | 'stretch';
+  /** Shown while the picture loads, and when there is none. */
+  placeholder?: PictureSource;
   /** Sizes, position and corners. */
   style?: StyleProp<ImageStyle>;
   testID?: string;

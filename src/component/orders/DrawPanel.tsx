@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { GoodsImage } from '../image/GoodsImage';
 import { Image } from '../image/Image';
 import { ProgressView } from '../spec/ProgressView';
 
@@ -17,7 +18,7 @@ interface ResultPanelProps {
 export const ResultPanel = ({ picture, goods, text }: ResultPanelProps) => (
   <View style={[styles.card, styles.result]}>
     <Image source={picture} style={styles.ground} />
-    {goods && <Image source={goods} resizeMode="cover" style={styles.goods} />}
+    {goods && <GoodsImage source={goods} resizeMode="cover" style={styles.goods} />}
     {text ? <Text style={styles.text}>{text}</Text> : null}
   </View>
 );
@@ -33,7 +34,7 @@ interface JoiningPanelProps {
 export const JoiningPanel = ({ goods, needed, joined }: JoiningPanelProps) => (
   <View style={[styles.card, styles.running]}>
     <View>
-      <Image source={goods} resizeMode="cover" style={styles.logo} />
+      <GoodsImage source={goods} resizeMode="cover" style={styles.logo} />
       <Text style={styles.tag}>正在拼团</Text>
     </View>
     <View style={styles.progress}>

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { PlainImage } from '../image/PlainImage';
+import { GoodsImage } from '../image/GoodsImage';
 
 interface SpecChipProps {
   spec?: string;
@@ -41,7 +41,7 @@ interface GoodsRowProps {
 export const GoodsRow = ({ logo, title, spec, specIsText, tag, more, children }: GoodsRowProps) => (
   <View style={styles.row}>
     <View>
-      <PlainImage source={logo} style={styles.picture} />
+      <GoodsImage source={logo} style={styles.picture} />
       {tag ? <Text style={styles.tag}>{tag}</Text> : null}
     </View>
     <View style={styles.texts}>
@@ -58,6 +58,7 @@ export const GoodsRow = ({ logo, title, spec, specIsText, tag, more, children }:
 const styles = StyleSheet.create(
   px2dp({
     chip: {
+      maxWidth: '100%',
       marginTop: 10,
       paddingVertical: 4,
       paddingHorizontal: 12,

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { uploadEach } from '~/services/uploadPhotos';
+import { uploadEach, uploadPhotos } from '~/services/uploadPhotos';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -29,6 +29,8 @@ export interface ImagePickerGridProps extends GridFrameProps {
   showNumType?: string | number;
   /** Gets all picked pictures after each change. */
   onChange?: (pictures: readonly string[]) => void;
+  /** Pictures stand as they were picked, not as their uploads ended. */
+  keepsOrder?: boolean;
   /** Told when an upload begins and ends. */
   onBusy?: (isBusy: boolean) => void;
 }
@@ -40,10 +42,12 @@ export function ImagePickerGrid({
   justShowClick,
   showNumType = '',
   onChange,
+  keepsOrder,
   onBusy,
   ...frame
 }: ImagePickerGridProps) {
-  if (!justShow) return <PictureInput {...frame} counts={Boolean(showNumType)} onChange={onChange} onBusy={onBusy} />;
+  if (!justShow)
+    return <PictureInput {...frame} counts={Boolean(showNumType)} onChange={onChange} keepsOrder={keepsOrder} onBusy={onBusy} />;
   return (
     <GridFrame {...frame}>
       {pictureList(imageArr)
@@ -64,9 +68,9 @@ export function ImagePickerGrid({
   );
 }
 
-type PictureInputProps = GridFrameProps & Pick<ImagePickerGridProps, 'onChange' | 'onBusy'> & { counts: boolean };
+type PictureInputProps = GridFrameProps & Pick<ImagePickerGridProps, 'onChange' | 'keepsOrder' | 'onBusy'> & { counts: boolean };
 
-function PictureInput({ counts, onChange, onBusy, ...frame }: PictureInputProps) {
+function PictureInput({ counts, onChange, keepsOrder, onBusy, ...frame }: PictureInputProps) {
   const [held, setHeld] = useState<readonly string[]>([]);
   const change = (pictures: readonly string[]) => {
     setHeld(pictures);
@@ -75,7 +79,7 @@ function PictureInput({ counts, onChange, onBusy, ...frame }: PictureInputProps)
   const { ask, busy, sheet } = usePhotoUploads({
     room: most - held.length,
     onUploaded: pictures => change([...held, ...pictures]),
-    upload: uploadEach,
+    upload: keepsOrder ? uploadPhotos : uploadEach,
   });
   const tellBusy = useEffectEvent((isBusy: boolean) => onBusy?.(isBusy));
   useEffect(() => tellBusy(busy), [busy]);

@@ -6,7 +6,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Indebox } from '../buttons/Indebox';
 import { PlatformTouchable } from '../buttons/PlatformTouchable';
-import { Image } from '../image/Image';
+import { GoodsImage } from '../image/GoodsImage';
 import type { PictureSource } from '../image/pictureSource';
 import { SpecChips, useSpecChoice } from './SpecChips';
 import {
@@ -138,7 +138,7 @@ interface GoodsRowProps {
 function GoodsRow({ picture, price, stock, values }: GoodsRowProps) {
   return (
     <View style={styles.goods}>
-      <Image source={picture} style={styles.picture} />
+      <GoodsImage source={picture} style={styles.picture} />
       <View style={styles.facts}>
         {price !== undefined && <Text style={styles.price}>¥{price}</Text>}
         {stock != null && <Text style={styles.fact}>库存：{stock}</Text>}

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from '~/component/image/Image';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { GetPrices } from '~/core/getPrices';
 import { navigationService } from '~/core/navigationService';
 import type { OtoServiceCategoryItem } from '~/services/configApi';
@@ -22,7 +22,7 @@ export const OtoServiceGoodsCell = memo(function OtoServiceGoodsCell({ dataList 
           containerStyle={[styles.card, index > 0 && styles.second]}
           onPress={() => navigationService.goToRoute('ServiceGoods', { id })}
         >
-          <Image source={cover ?? ''} resizeMode="cover" style={styles.cover} />
+          <GoodsImage source={cover} resizeMode="cover" style={styles.cover} />
           <View style={styles.text}>
             <Text numberOfLines={1} style={styles.name}>
               {name}

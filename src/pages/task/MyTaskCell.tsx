@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { PlainImage } from '~/component/image/PlainImage';
 import { GetPrices } from '~/core/getPrices';
 import type { PromoteTaskItem } from '~/services/userCenterTypes';
@@ -27,7 +28,7 @@ function Cell({ data, itemClick }: MyTaskCellProps) {
   return (
     <Touchable accessibilityRole="button" onPress={() => itemClick(data.task_id)} containerStyle={styles.row}>
       <View>
-        <PlainImage source={data.img} style={styles.picture} />
+        <GoodsImage source={data.img} style={styles.picture} />
         <PlainImage source={isRunning ? Images.tab_task_doing : Images.tab_task_end} style={styles.status} />
       </View>
       <View style={styles.texts}>
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     },
   }),
   title: { fontSize: 14, fontWeight: 'bold' },
-  small: { fontSize: labelSize(11), color: colors.content },
-  reward: { marginLeft: 'auto' },
+  small: { flexShrink: 1, fontSize: labelSize(11), color: colors.content },
+  reward: { flexShrink: 0, marginLeft: 'auto' },
   amount: { fontSize: 17, fontWeight: 'bold', color: colors.theme },
 });

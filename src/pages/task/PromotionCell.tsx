@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { PlainImage } from '~/component/image/PlainImage';
 import { commissionName } from '~/core/commissionName';
 import { GetPrices } from '~/core/getPrices';
@@ -19,7 +20,7 @@ interface PromotionCellProps {
 export const PromotionCell = observer(function PromotionCell({ data, onOpen }: PromotionCellProps) {
   return (
     <Touchable accessibilityRole="button" onPress={() => onOpen(data.task_id)} containerStyle={styles.card}>
-      <PlainImage source={data.img} style={styles.picture} />
+      <GoodsImage source={data.img} style={styles.picture} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
           {data.title}

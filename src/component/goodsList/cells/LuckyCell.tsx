@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlainImage } from '~/component/image/PlainImage';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
 import { dp, px2dp } from '~/theme/px2dp';
@@ -58,7 +58,7 @@ function LuckyCell({ data, type, style, business }: CellProps & { business: Busi
   return (
     <View style={[styles.card, style]}>
       <View>
-        <PlainImage source={data.pict_url} style={styles.picture} />
+        <GoodsImage source={data.pict_url} style={styles.picture} />
         {business.hasReward && <Reward amount={data.reward_amount} isBottom={!isBottom} />}
         {/* A countdown in days stands still: other times make it a new one. */}
         <CountDown key={`${sale.begin}-${sale.end}`} sale={sale} isBottom={isBottom} business={business} onPhase={setPhase} />

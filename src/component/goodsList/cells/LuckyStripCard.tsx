@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { PlainImage } from '~/component/image/PlainImage';
 import { ProgressView } from '~/component/spec/ProgressView';
 import { GetPrices } from '~/core/getPrices';
@@ -22,7 +23,7 @@ type CardProps = Pick<CellProps, 'data'> & Partial<CellProps>;
 export const GoodItemZyLuckyItemHor = observer(function GoodItemZyLuckyItemHor({ data, style }: CardProps) {
   return (
     <LinearGradient colors={['#FFA25C', colors.theme]} style={[styles.small, style]}>
-      <PlainImage source={data.pict_url} style={styles.smallPicture} />
+      <GoodsImage source={data.pict_url} style={styles.smallPicture} />
       <View style={styles.smallTexts}>
         <GoodTitle title={data.title} needIcon={false} numberOfLines={1} style={styles.white} />
         <GoodPrice price={data.coupon_after_price} style={styles.smallPrice} />
@@ -46,7 +47,7 @@ export function GoodItemOtoLuckyItemHor({ data }: CardProps) {
         <Badges key={`${publish_start_at}-${publish_end_at}`} begin={publish_start_at} end={publish_end_at} />
       </View>
       <View style={styles.row}>
-        <PlainImage source={data.pict_url} style={styles.picture} />
+        <GoodsImage source={data.pict_url} style={styles.picture} />
         <View style={styles.column}>
           <View style={styles.group}>
             <GoodTitle title={data.title} needIcon={false} numberOfLines={1} />

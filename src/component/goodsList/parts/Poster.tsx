@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PlainImage } from '~/component/image/PlainImage';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import type { PictureSource } from '~/component/image/pictureSource';
 import { GoodItemType as T } from '~/config/goodsLayouts';
 import { commissionName } from '~/core/commissionName';
@@ -49,7 +49,7 @@ export const GoodPoster = observer(function GoodPoster({
   const hasStrip = isNeedShow && moduleType !== T.Newer && amount !== 0 && businessType in strips;
   return (
     <View style={box}>
-      <PlainImage source={pict_url} style={styles.fill} />
+      <GoodsImage source={pict_url} style={styles.fill} />
       {hasStrip && (
         <Strip
           name={commissionName(isSelf ? 'self' : 'share')}
@@ -103,7 +103,7 @@ interface TimedPosterProps {
 
 const TimedPoster = ({ img = '', style, children }: TimedPosterProps & { children: ReactNode }) => (
   <View style={[styles.poster, style]}>
-    <PlainImage source={img} style={styles.fill} />
+    <GoodsImage source={img} style={styles.fill} />
     {children}
   </View>
 );

@@ -116,7 +116,7 @@ export default function RefundForm({ route }: ScreenProps<Record<RefundFormName,
             <OrderInfoRow title="退款商品数：" des={whole.count ?? ''} titleColor={colors.title} justifyContent={1} margin_Top={26} />
           )}
         </RefundAmountCard>
-        <ImagePickerGrid title="上传凭证" onChange={setPictures} onBusy={setIsUploading} style={styles.pictures} />
+        <ImagePickerGrid keepsOrder title="上传凭证" onChange={setPictures} onBusy={setIsUploading} style={styles.pictures} />
       </FormScroll>
       <BottomBar text="提交" disabled={isUploading} onPress={() => runOnce(submit)} />
       <GoodsStateModal

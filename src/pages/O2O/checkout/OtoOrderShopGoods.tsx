@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { KitSwitch } from '~/component/buttons/KitSwitch';
 import { LongPressStepper } from '~/component/buttons/LongPressStepper';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { Image } from '~/component/image/Image';
 import { Card } from '~/component/views/Card';
 import { appStore } from '~/core/appStore';
@@ -78,7 +79,7 @@ const GoodsRow = observer(function GoodsRow({ draft, row }: { draft: OrderDraft;
   const credit = creditLine(row.credit, draft.rebate_mode, appStore.appConfig.credit_name);
   return (
     <View style={styles.goods}>
-      <Image source={row.image} style={styles.picture} />
+      <GoodsImage source={row.image} style={styles.picture} />
       <View style={styles.fill}>
         <Text numberOfLines={2} style={styles.name}>
           {row.title}

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
-import { Image } from '~/component/image/Image';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { playMark } from '~/component/modals/Video';
 import type { MediaEntry } from '~/component/pictures/MediaViewer';
 import { openMedia } from '~/component/pictures/openPictures';
@@ -29,7 +29,7 @@ export const GoodsBanner = memo(function GoodsBanner({ media, children }: GoodsB
         onPress={() => openMedia(media, index)}
         containerStyle={styles.page}
       >
-        <Image source={type === 'video' ? videoSnapshot(url, 1000, 1000) : url} resizeMode="stretch" style={styles.page} />
+        <GoodsImage source={type === 'video' ? videoSnapshot(url, 1000, 1000) : url} resizeMode="stretch" style={styles.page} />
         {type === 'video' && <View style={styles.play}>{playMark}</View>}
       </Touchable>
     ),
@@ -37,10 +37,16 @@ export const GoodsBanner = memo(function GoodsBanner({ media, children }: GoodsB
   );
   return (
     <View style={styles.box}>
-      <BannerCarousel data={media} renderItem={drawPage} onSnapToItem={setPage} />
-      <View style={styles.pill}>
-        <Text style={styles.place}>{`${Math.min(page + 1, media.length)}/${media.length}`}</Text>
-      </View>
+      {media.length > 0 ? (
+        <>
+          <BannerCarousel data={media} renderItem={drawPage} onSnapToItem={setPage} />
+          <View style={styles.pill}>
+            <Text style={styles.place}>{`${Math.min(page + 1, media.length)}/${media.length}`}</Text>
+          </View>
+        </>
+      ) : (
+        <GoodsImage style={styles.page} />
+      )}
       {children}
     </View>
   );

@@ -9,7 +9,7 @@ import { nearbyWorkerService, type Worker } from '~/services/nearbyWorkerService
 import { type OtoGoodsDetail, OtoGoodsType } from '~/services/otoGoodsTypes';
 import { enterModal } from '~/stores/enterModal';
 import { appEvents } from '~/utils/appEvents';
-import { mediaOf } from '../shop/shopRecord';
+import { goodsMedia } from '../shop/shopRecord';
 import { GoodsBanner } from './GoodsBanner';
 import { Band, GoodsPage, recommendTab, Section, useDetailScroll } from './GoodsPage';
 import { OtoGoodsSummary } from './GoodsSummary';
@@ -79,7 +79,7 @@ export default observer(function GoodsScreen({ route }: Props) {
     >
       {goods => (
         <>
-          {goods.image_list.length > 0 && <GoodsBanner media={mediaOf(goods.video, goods.image_list)} />}
+          {goods.image_list.length > 0 && <GoodsBanner media={goodsMedia(goods)} />}
           <OtoGoodsSummary productDetailData={goods} />
           <PromotionBlocks goods={goods} />
           {goods.type === OtoGoodsType.service && worker ? (

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { CountDownBar } from '~/component/goodsList/parts/CountDownBars';
-import { PlainImage } from '~/component/image/PlainImage';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { commissionName } from '~/core/commissionName';
 import { GetPrices } from '~/core/getPrices';
 import { navigationService } from '~/core/navigationService';
@@ -24,7 +24,7 @@ export const OtoRecommendGoods = observer(function OtoRecommendGoods({ item }: {
       containerStyle={styles.card}
     >
       <View>
-        <PlainImage source={item.image} style={styles.picture} />
+        <GoodsImage source={item.image} style={styles.picture} />
         {isTimed && (
           <CountDownBar
             key={id}

@@ -8,7 +8,7 @@ import { useScreen } from '~/core/useScreen';
 import type { OtoGoodsDetail } from '~/services/otoGoodsTypes';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
-import { mediaOf } from '../shop/shopRecord';
+import { goodsMedia } from '../shop/shopRecord';
 import { afterSaleText, LuckyState } from './activityState';
 import { GoodsBanner } from './GoodsBanner';
 import { Band, GoodsPage, recommendTab, Section, useDetailScroll } from './GoodsPage';
@@ -57,7 +57,7 @@ export default observer(function TimedGoodsScreen({ route }: Props) {
         <>
           {goods.image_list.length + goods.video.length > 0 && (
             <>
-              <GoodsBanner media={mediaOf(goods.video, goods.image_list)}>
+              <GoodsBanner media={goodsMedia(goods)}>
                 {goods.lucky_info?.rule ? <RuleTab rule={goods.lucky_info.rule} /> : null}
               </GoodsBanner>
               <SaleStrip goods={goods} sale={sale} />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { Image } from '~/component/image/Image';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { type EvaluateGoodsRow, evaluateStore } from '~/stores/evaluateStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
@@ -13,7 +13,7 @@ export const EvaluateInputBlock = observer(function EvaluateInputBlock({ row }: 
   return (
     <FormCard>
       <View style={styles.goods}>
-        <Image source={row.logo} style={styles.logo} />
+        <GoodsImage source={row.logo} style={styles.logo} />
         <View style={styles.texts}>
           <Text numberOfLines={1}>{row.title}</Text>
           {row.goods_sku_spec ? (

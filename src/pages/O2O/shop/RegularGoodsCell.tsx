@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlainImage } from '~/component/image/PlainImage';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { commissionName } from '~/core/commissionName';
 import { GetPrices } from '~/core/getPrices';
 import { navigationService } from '~/core/navigationService';
@@ -39,7 +39,7 @@ export const RegularGoodsCell = observer(function RegularGoodsCell({ data, place
       containerStyle={styles.cell}
     >
       <View style={[styles.frame, place === 'market' && styles.smallFrame]}>
-        <PlainImage source={image} style={styles.picture} />
+        <GoodsImage source={image} style={styles.picture} />
         {isPaid(commission) && (
           <Text numberOfLines={1} style={styles.commission}>
             {`${commissionName('share')}${gap}${sign}${plainMoney(data.upgrade_share_commission)}`}

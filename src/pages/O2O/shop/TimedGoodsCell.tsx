@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { CountDownBar } from '~/component/goodsList/parts/CountDownBars';
-import { PlainImage } from '~/component/image/PlainImage';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { ProgressView } from '~/component/spec/ProgressView';
 import { commissionName } from '~/core/commissionName';
 import { GetPrices } from '~/core/getPrices';
@@ -46,7 +46,7 @@ function HotGoods({ data, inMarket }: CellProps) {
   return (
     <>
       <View>
-        <PlainImage source={image} style={styles.picture} />
+        <GoodsImage source={image} style={styles.picture} />
         <CountDownBar key={saleKey(data)} data={timesOf(data)} stock={stock} height={50} style={styles.countdown} />
       </View>
       <View style={styles.texts}>
@@ -76,7 +76,7 @@ function LuckyGoods({ data, inMarket }: CellProps) {
   return (
     <>
       <View>
-        <PlainImage source={image} style={[styles.picture, inMarket && styles.smallPicture]} />
+        <GoodsImage source={image} style={[styles.picture, inMarket && styles.smallPicture]} />
         {!inMarket && countdown}
       </View>
       <View style={styles.texts}>

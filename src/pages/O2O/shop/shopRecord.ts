@@ -1,5 +1,6 @@
 /** What the texts in a shop's record stand for. */
 import type { MediaEntry } from '~/component/pictures/MediaViewer';
+import type { OtoGoodsDetail } from '~/services/otoGoodsTypes';
 import type { OtoShopInfo } from '~/services/otoShopApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { isRecord } from '~/utils/checks';
@@ -15,6 +16,15 @@ export const mediaOf = (video: string, pictures: readonly unknown[]): MediaEntry
     .map(url => ({ type: 'video' as const, url })),
   ...pictures.filter(isAddress).map(url => ({ type: 'img' as const, url })),
 ];
+
+const absolute = (address: string) => (address.startsWith('//') ? `https:${address}` : address);
+
+/** Those of a goods. Their addresses may come without "https:". */
+export const goodsMedia = ({ video, image_list }: Pick<OtoGoodsDetail, 'video' | 'image_list'>) =>
+  mediaOf(
+    String(video).split(',').map(absolute).join(),
+    image_list.map(picture => absolute(String(picture ?? ''))),
+  );
 
 /** A shop has a list of phones to choose from, or one number, or none. */
 export function contactOf(contact: Amount | null = '') {

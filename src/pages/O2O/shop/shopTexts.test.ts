@@ -2,7 +2,7 @@ import type { OtoShopDetail } from '~/services/otoShopApi';
 import { experienceText, workerDistance } from '../workerTexts';
 import { billOffer } from './billOffer';
 import { openDays } from './openDays';
-import { contactOf, mediaOf, openTimesOf, shopDistance } from './shopRecord';
+import { contactOf, goodsMedia, mediaOf, openTimesOf, shopDistance } from './shopRecord';
 
 test.each([
   ['1,2,3,4,5', '星期一至星期五'],
@@ -38,6 +38,14 @@ test('videos come before pictures, and pictures without an address are left out'
     ['img', '3'],
   ]);
   expect(mediaOf('', [])).toEqual([]);
+});
+
+test('addresses of goods may lack their scheme', () => {
+  expect(goodsMedia({ video: '//a/1.mp4', image_list: ['', '//a/2.jpg', 'http://a/3.jpg'] }).map(({ url }) => url)).toEqual([
+    'https://a/1.mp4',
+    'https://a/2.jpg',
+    'http://a/3.jpg',
+  ]);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { BounceButton } from '~/component/buttons/BounceButton';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { ImageBackground } from '~/component/image/Image';
 import { PlainImage } from '~/component/image/PlainImage';
 import { Video } from '~/component/modals/Video';
@@ -86,7 +87,7 @@ function FlashGoodsBody({ goods }: { goods: Goods }) {
       {Boolean(mainVideoUrl) && <Film source={mainVideoUrl} poster={img} />}
       {Boolean(detailVideoUrl) && <Film source={detailVideoUrl} poster={img} />}
       <Text style={styles.text}>{desc}</Text>
-      <PlainImage source={img} style={styles.square} />
+      <GoodsImage source={img} style={styles.square} />
       <View style={styles.heading}>
         <View style={styles.bar} />
         <Text style={styles.headingText}>称心如意·验货实拍</Text>
@@ -96,7 +97,7 @@ function FlashGoodsBody({ goods }: { goods: Goods }) {
         // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id
         <View key={index}>
           <Text style={styles.text}>{entry.descText}</Text>
-          <PlainImage source={entry.img} style={styles.square} />
+          <GoodsImage source={entry.img} style={styles.square} />
         </View>
       ))}
     </View>

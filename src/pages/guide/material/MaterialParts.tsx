@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { PlainImage } from '~/component/image/PlainImage';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
@@ -56,7 +57,7 @@ export const PictureTiles = ({ tiles }: { tiles: readonly PictureTile[] }) => (
         onPress={onPress}
         containerStyle={styles.tile}
       >
-        <PlainImage source={image} style={styles.picture} />
+        <GoodsImage source={image} style={styles.picture} />
         {hasPrice(price) && <Text numberOfLines={1} style={styles.price}>{`￥${price}`}</Text>}
       </Touchable>
     ))}

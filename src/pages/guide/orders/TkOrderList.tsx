@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PlainImage } from '~/component/image/PlainImage';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { PagedList } from '~/component/lists/PagedList';
 import { QdzPageName } from '~/config/pageNames';
 import { appStore } from '~/core/appStore';
@@ -98,7 +98,7 @@ const Sums = ({ order }: { order: TbkOrder }) => (
 const Goods = ({ order }: { order: TbkOrder }) => (
   <>
     <View style={styles.goods}>
-      <PlainImage source={String(order.pict_url).replace(/^\/\//, 'http://')} style={styles.picture} />
+      <GoodsImage source={String(order.pict_url).replace(/^\/\//, 'http://')} style={styles.picture} />
       <Text numberOfLines={3} style={styles.title}>
         {order.title}
       </Text>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Image } from '~/component/image/Image';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { PagedList } from '~/component/lists/PagedList';
 import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
@@ -42,7 +42,7 @@ function HistoryRow({ item }: { item: LuckyHistoryItem }) {
   return (
     <Card>
       <View style={styles.top}>
-        <Image source={item.img} style={styles.picture} />
+        <GoodsImage source={item.img} style={styles.picture} />
         <View style={styles.texts}>
           <Text style={styles.title}>{`【第${item.cycle_num}期】`}</Text>
           <Text style={styles.text}>{` 参与人数：${item.group_num}人`}</Text>

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { Image } from '~/component/image/Image';
 import { PillButton } from '~/component/modals/PromptCard';
 import type { DetailRow } from '~/component/orders/detailRow';
@@ -139,7 +140,7 @@ export const OrderGoodsCard = observer(function OrderGoodsCard({
                 accessibilityLabel={`备注图片${index + 1}`}
                 onPress={() => openPictures(remark_images, index, { canSave: true })}
               >
-                <Image source={picture} resizeMode="cover" style={styles.picture} />
+                <GoodsImage source={picture} resizeMode="cover" style={styles.picture} />
               </Touchable>
             ))}
           </View>

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
 import { NumberStepper } from '~/component/buttons/NumberStepper';
-import { Image } from '~/component/image/Image';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { GetPrices } from '~/core/getPrices';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
@@ -101,7 +101,7 @@ interface SkuHeaderProps {
 
 const SkuHeader = observer(({ data, sku, isShowStock, cancelClick }: SkuHeaderProps) => (
   <View style={styles.header}>
-    <Image source={sku?.img || data.images[0]} style={styles.picture} />
+    <GoodsImage source={sku?.img || data.images[0]} style={styles.picture} />
     <View style={styles.numbers}>
       <Text style={styles.price}>￥{GetPrices(sku?.price ?? data.price)}</Text>
       {isShowStock && <Text style={styles.stock}>{`库存${(sku ?? data).stock}`}</Text>}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PlainImage } from '~/component/image/PlainImage';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 
@@ -27,7 +27,7 @@ export const GoodsCard = ({
   children?: ReactNode;
 }) => (
   <View style={[styles.card, style]}>
-    <PlainImage source={goods.image_list?.[0]} style={styles.picture} />
+    <GoodsImage source={goods.image_list?.[0]} style={styles.picture} />
     <View style={styles.texts}>
       <Text numberOfLines={2} style={styles.title}>
         {goods.title}

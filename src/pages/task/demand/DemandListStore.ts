@@ -90,6 +90,7 @@ export class DemandListStore {
 
   /** Shows a tab; what has been open reloads with it. */
   choose(tab: number) {
+    if (tab === this.tab && this.opened.has(tab)) return;
     this.tab = tab;
     this.isManaging = false;
     this.ticked = [];

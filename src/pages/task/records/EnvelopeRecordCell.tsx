@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { PlainImage } from '~/component/image/PlainImage';
 import { commissionName } from '~/core/commissionName';
 import { navigationService } from '~/core/navigationService';
@@ -25,7 +26,7 @@ export const EnvelopeRecordCell = observer(function EnvelopeRecordCell({ item }:
   return (
     <Touchable accessibilityRole="button" onPress={() => navigationService.goToRoute('PullTask', { task_id })} containerStyle={styles.card}>
       <View style={styles.goods}>
-        <PlainImage source={img} style={styles.picture} />
+        <GoodsImage source={img} style={styles.picture} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.title}>
             {title}

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { PlainImage } from '~/component/image/PlainImage';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -32,7 +31,7 @@ export const OtoCartPopupItem = observer(function OtoCartPopupItem({
   const needsSpec = !timeout && !data.is_valid;
   return (
     <View style={[styles.row, !hideLine && styles.line]}>
-      <PlainImage source={data.goods_image || Images.sou_photo} style={styles.picture} />
+      <GoodsImage source={data.goods_image} style={styles.picture} />
       <View style={styles.facts}>
         <Text numberOfLines={1} style={[styles.name, (timeout || needsSpec) && styles.grey]}>
           {goods_name}

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
-import { Image } from '~/component/image/Image';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { SpecChips, useSpecChoice } from '~/component/spec/SpecChips';
 import {
   chosenSku,
@@ -124,7 +124,7 @@ interface GoodsHeadProps {
 
 const GoodsHead = ({ picture, title, introduction, price, oldPrice }: GoodsHeadProps) => (
   <View style={styles.goods}>
-    <Image source={picture} style={styles.picture} />
+    <GoodsImage source={picture} style={styles.picture} />
     <View style={styles.facts}>
       <Text numberOfLines={1} style={styles.title}>
         {title}

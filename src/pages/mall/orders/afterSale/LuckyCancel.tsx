@@ -10,7 +10,6 @@ import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
-import type { RefundQuote } from '~/services/mallOrderTypes';
 import { zyOrderService } from '~/services/zyOrderService';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -18,12 +17,7 @@ import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
 import { money, plainMoney, roundMoney } from '~/utils/money';
 import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
-
-export interface LuckyOrderLine {
-  orderId: number | string;
-  goods_id: number | string;
-  sku_id: number | string;
-}
+import { type LuckyOrderLine, Postage } from './luckyParts';
 
 /** Cancels an order of a lucky group-buy, at a price. */
 export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale: LuckyOrderLine }, 'MyZYLuckySubmitSale'>) {
@@ -74,10 +68,6 @@ export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale
   );
 }
 
-export const Postage = ({ fee }: { fee: RefundQuote['post_fee'] | undefined }) => (
-  <Text style={styles.postage}>(含发货邮费￥{plainMoney(fee)})</Text>
-);
-
 const styles = StyleSheet.create({
   ...px2dp({
     row: { paddingVertical: 12, fontSize: 14, lineHeight: 21 },
@@ -85,5 +75,4 @@ const styles = StyleSheet.create({
   }),
   header: { backgroundColor: colors.elbg },
   red: { color: colors.theme },
-  postage: { fontSize: 12, color: colors.content },
 });

@@ -15,7 +15,7 @@ import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
 import { plainMoney } from '~/utils/money';
 import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
-import { type LuckyOrderLine, Postage } from './LuckyCancel';
+import { type LuckyOrderLine, Postage } from './luckyParts';
 import { ReturnAddressBlock } from './ReturnAddressBlock';
 
 /** Why the money came back: the buyer cancelled, the period or the draw failed, the group was full. */

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { GoodsImage } from '~/component/image/GoodsImage';
 import { Image } from '~/component/image/Image';
 import { confirmReceipt } from '~/component/modals/confirmReceipt';
 import { ImagePickerGrid } from '~/component/pictures/ImagePickerGrid';
@@ -31,7 +32,7 @@ function GoodsReview({ review }: { review: MallOrderReview['goods_list'][number]
   return (
     <Card>
       <View style={styles.goods}>
-        <Image source={review.goods_img} style={styles.picture} />
+        <GoodsImage source={review.goods_img} style={styles.picture} />
         <Text numberOfLines={2} style={styles.title}>
           {review.goods_title}
         </Text>
