@@ -77,4 +77,7 @@ it('lucky goods begin as a copy of regular ones with one of their specs', async 
   await text('确认选择').click();
   await text('重新选择').waitFor();
   await text(title).waitFor();
+  await text('开始创建').click();
+  await label('商品名称').waitFor();
+  assert.equal(await label('商品名称').inputValue(), title);
 });
