@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import { beforeEach, it } from 'node:test';
+import { openDashboard, setUpApp } from './support';
+
+const app = setUpApp();
+const { text, button, label } = app;
+const picture = 'src/asset/images/paySuccess.png';
+
+beforeEach(() => openDashboard(app));
+
+async function chooseFile(open: () => Promise<unknown>) {
+  const [chooser] = await Promise.all([app.page.waitForEvent('filechooser'), open()]);
+  await chooser.setFiles(picture);
+}
+
+/** Turns the wheel of a row to an entry. */
+async function choose(row: string, entry: string) {
+  await button(new RegExp(`^${row}`)).click();
+  await text(entry, -1).click();
+  await text('确定').click();
+  await text('确定').waitFor({ state: 'detached' });
+}
+
+/** The text that is edited stands in a page of its own. */
+const editedText = () => app.page.frameLocator('iframe').locator('[contenteditable]');
+
+it('a merchant writes goods with pictures, two levels of specs and formatted details, which then are under review', async () => {
+  await text('常规商品').click();
+  await text('+ 上架商品').click();
+  await text('添加商品').click();
+
+  for (const count of [1, 2]) {
+    await label('添加图片').click();
+    await chooseFile(() => text('从相册中选择').click());
+    await label(`第${count}张图片`).waitFor();
+  }
+  await label('商品名称').fill('手工桂花糕');
+  await choose('商品分类', '小吃饮品');
+  await choose('设置规格', '多规格');
+
+  await text('去添加').click();
+  await label('一级规格名称').fill('原味 少糖');
+  await text('请输入').click();
+  await label('规格名称').fill('四块装');
+  await text('+添加二级规格').click();
+  await text('请输入').click();
+  await label('规格名称', -1).fill('八块装');
+  await text('批量修改').click();
+  await label('原价(元）').fill('30');
+  await label('实际价格(元）').fill('25.5');
+  await label('库存(个）').fill('10');
+  await text('批量保存').click();
+  await text('批量保存').waitFor({ state: 'detached' });
+  await label('八块装库存(个)').fill('');
+  await text('保存').click();
+  await text('原味 少糖;八块装 库存不可为空').waitFor();
+  await label('八块装库存(个)').fill('0');
+  await text('保存').click();
+  await text('一级规格').waitFor();
+
+  await label('预警库存(个)').fill('5');
+  await label('权重').fill('50');
+  await text('点击编辑商品详情').click();
+  await editedText().pressSequentially('每日现做');
+  await chooseFile(() => label('插入图片').click());
+  await editedText().locator('img').waitFor();
+  await text('保存').click();
+  await text('确认创建').click();
+  await text('添加商品成功').or(text('保存成功')).waitFor();
+
+  await text(/^审核中\(\d+\)$/).click();
+  await text('手工桂花糕').click();
+});
+
