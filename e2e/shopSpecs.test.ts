@@ -5,6 +5,8 @@ import { openDashboard, setUpApp } from './support';
 const app = setUpApp();
 const { text, button, label } = app;
 const picture = 'src/asset/images/paySuccess.png';
+/** Pottery for the shop. */
+const rejected = 50110;
 
 beforeEach(() => openDashboard(app));
 
@@ -69,6 +71,30 @@ it('a merchant writes goods with pictures, two levels of specs and formatted det
   await text('添加商品成功').or(text('保存成功')).waitFor();
 
   await text(/^审核中\(\d+\)$/).click();
-  await text('手工桂花糕').click();
+  await text('手工桂花糕').waitFor();
 });
 
+it('scripts in a stored text stay dead while it is edited, and a text without anything in it is none', async () => {
+  const attack = 'parent.postMessage("harm", "*"); document.title = "harm"';
+  const harm = `<img src="x" onerror='${attack}'><svg onload='${attack}'></svg><script>${attack}</script>`;
+  await app.control('goods', { id: rejected, description: `<p>旧的详情</p>${harm}` });
+  await app.page.evaluate(() => window.addEventListener('message', ({ data }) => data === 'harm' && document.body.append('脚本运行了')));
+  await text('常规商品').click();
+  await text('+ 上架商品').click();
+  await text(/^审核失败/).click();
+  await button('编辑').click();
+  await text('点击编辑商品详情').click();
+  await editedText().getByText('旧的详情').waitFor();
+  const broken = (image: Element) => image instanceof HTMLImageElement && image.complete;
+  while (!(await editedText().locator('img').evaluate(broken))) await app.page.waitForTimeout(50);
+  await label('加粗').click();
+  await button('加粗').and(app.page.locator('[aria-selected=true]')).waitFor();
+  assert.equal(await editedText().evaluate(({ ownerDocument }) => ownerDocument.title), '');
+  assert.equal(await text('脚本运行了').count(), 0);
+
+  await editedText().press('Control+A');
+  await editedText().press('Delete');
+  await text('保存').click();
+  await text('确认保存').click();
+  await text('商品详情不可为空').waitFor();
+});

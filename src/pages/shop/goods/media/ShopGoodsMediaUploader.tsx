@@ -113,7 +113,9 @@ function Film({ video: first = '', isEdit = false, changeVideo = noop, uploadRef
           onDelete={isEdit ? () => change('') : undefined}
         >
           <View style={styles.play}>
-            <ControlIcon name="play" size={25} color="#fff" />
+            <View style={styles.playMark}>
+              <ControlIcon name="play" size={13} color="#fff" />
+            </View>
           </View>
         </Tile>
       )}
@@ -205,13 +207,23 @@ const AddTile = ({ label, icon, onPress }: { label: string; icon: ImageRequireSo
 
 const styles = StyleSheet.create({
   cell: { width: size + gap, height: size + gap, paddingTop: gap, paddingRight: gap },
-  tile: { width: size, height: size, borderRadius: 5 },
+  tile: { width: size, height: size, borderRadius: 5, backgroundColor: colors.minebg },
   // A browser would drag the picture itself.
   still: { pointerEvents: 'none' },
   badgeArea: { position: 'absolute', top: 0, right: 0, padding: 3 },
   badge: { width: 16, height: 16 },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  add: { alignItems: 'center', justifyContent: 'center', gap: 3, backgroundColor: colors.minebg },
+  playMark: {
+    width: 25,
+    height: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: '#fff',
+    borderRadius: 13,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  add: { alignItems: 'center', justifyContent: 'center', gap: 3 },
   icon: { width: 20, height: 20 },
   label: { fontSize: 10, color: colors.content },
 });

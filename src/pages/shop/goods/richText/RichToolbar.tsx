@@ -96,7 +96,7 @@ export function RichToolbar({
             key={entry}
             accessibilityRole="button"
             accessibilityLabel={tools[entry].label}
-            accessibilityState={{ selected: active.includes(entry), disabled }}
+            aria-selected={active.includes(entry)}
             disabled={disabled}
             onPress={() => press(entry)}
             containerStyle={[styles.tool, { width: iconSize }]}

@@ -78,7 +78,7 @@ const script = `(function () {
   // What is left when all was deleted is a line break or an empty block.
   function isBlank() {
     return !/[^\\s\\u200b\\ufeff]/.test(content.textContent) &&
-      !content.querySelector('img, video, audio, iframe, embed, object, svg, canvas, table, hr');
+      !content.querySelector('img, video, audio, iframe, embed, object, svg > *, table, hr');
   }
   function html() { return isBlank() ? '' : content.innerHTML; }
   function markBlank() { content.className = isBlank() && !content.querySelector('li') ? 'blank' : ''; }
