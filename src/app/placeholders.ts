@@ -41,7 +41,6 @@ const titles = {
   ShopSaleListPage: '售后订单',
   ShopSaleDetailPage: '售后详情',
   ShopOrderLogisticsPage: '订单发货',
-  ShopQRCodePage: '扫描快递单号',
   BuyerLogisticsPage: '物流信息',
   ShopChangeAddress: '修改收货地址',
   ShopEvaluateDetailPage: '订单评价',

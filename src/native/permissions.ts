@@ -4,7 +4,7 @@ import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { nativeMethod } from '~/host/nativeMethod';
 import { permissions } from '~/host/permissions';
-import type { Permission } from '~/host/permissions/types';
+import type { Permission, Rationale } from '~/host/permissions/types';
 import { privilegesCheck } from '~/host/privilegesCheck';
 import type { PrivilegeKind } from '~/host/privilegesCheck/types';
 
@@ -100,6 +100,12 @@ function isAllowed(kind: PrivilegeKind, check: () => void) {
     });
     check();
   });
+}
+
+/** For a screen that says itself what a refusal means. */
+export async function mayUseCamera(rationale: Rationale) {
+  if (hostApp.os === 'ios') return isAllowed('CAMERA', () => privilegesCheck.checkCamera());
+  return (await permissions.request('CAMERA', rationale).catch(() => 'denied')) === 'granted';
 }
 
 interface Access {

@@ -32,4 +32,5 @@ export interface ShopOrderRouteParams {
 export const ShopOrderRouteMap = {
   ShopChooseLogisticsPage: { load: () => import('~/pages/O2O/afterSale/SystemExpress') },
   BusinessLogisticsPage: { load: () => import('~/pages/O2O/orders/detail/BusinessLogistcs') },
+  ShopQRCodePage: { load: () => import('./shipping/ShopQRCodePage') },
 } satisfies Partial<Record<keyof ShopOrderRouteParams, RouteEntry>>;

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Moving } from '~/feedback/Moving';
+import { hostApp } from '~/host/app';
+import { CodeScanner } from '~/host/codeScanner';
+import type { ScanArea } from '~/host/codeScanner/types';
+import { mayUseCamera } from '~/native/permissions';
+import { PrivilegesCheck } from '~/native/privilegesCheck';
+import { Images } from '~/theme/icons/images';
+import { Text } from '~/theme/Text';
+import { Image } from './image/Image';
+
+interface CodeReaderProps {
+  area: ScanArea;
+  /** What to hold into the frame. */
+  hint: string;
+  /** Called for every reading, which may be the same code again. */
+  onCode: (text: string) => void;
+}
+
+const rationale = {
+  title: '请求相机权限',
+  message: '请打开相机权限，否则将影响APP使用',
+  buttonPositive: '确定打开',
+  buttonNegative: '取消',
+};
+
+function refusal(name: string) {
+  const [phone, settings, item] = hostApp.os === 'ios' ? ['IPhone', '设置', '相机'] : ['手机', '设置-应用', '权限-相机权限'];
+  return `请在${phone}的"${settings}-${name}-${item}"选项中，允许${name}访问你的相机权限`;
+}
+
+/** Down the frame and up again. */
+const lineAt = (time: number) => ({ translateY: time < 0.5 ? -2 + 440 * time : 218 - 432 * (time - 0.5) });
+
+/** Fills its screen with the camera and a frame for the code; without the camera's permission it says how to give it. */
+export function CodeReader({ area, hint, onCode }: CodeReaderProps) {
+  const [isAllowed, setAllowed] = useState<boolean>();
+  useEffect(() => void mayUseCamera(rationale).then(setAllowed), []);
+  // The picture goes on behind the line at the foot of such phones.
+  const reach = hostApp.os === 'ios' && PrivilegesCheck.getIsIPhoneX() && styles.reach;
+  if (!isAllowed) {
+    return (
+      <View style={[styles.view, styles.empty]}>
+        {isAllowed === false && <Text style={styles.text}>{refusal(hostApp.displayName)}</Text>}
+      </View>
+    );
+  }
+  return (
+    <CodeScanner area={area} onCode={onCode} style={[styles.view, reach]}>
+      <View style={[styles.veil, { paddingTop: area.y }]}>
+        <View style={styles.frame}>
+          <Image source={Images.ScanQRCode} style={styles.frame} />
+          <Moving duration={3000} curve={lineAt}>
+            <Image source={Images.scannerLine} style={styles.line} />
+          </Moving>
+        </View>
+        <Text style={styles.text}>{hint}</Text>
+      </View>
+    </CodeScanner>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1, backgroundColor: '#000' },
+  reach: { marginBottom: -34 },
+  empty: { paddingHorizontal: 40, justifyContent: 'center' },
+  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: '#00000080' },
+  frame: { width: 220, height: 220 },
+  line: { width: 220, height: 10 },
+  text: { marginTop: 20, fontSize: 14, lineHeight: 22, textAlign: 'center', color: '#fff' },
+});
