@@ -40,8 +40,6 @@ const titles = {
   ShopSearchOrderPage: '搜索订单',
   ShopSaleListPage: '售后订单',
   ShopSaleDetailPage: '售后详情',
-  ShopOrderLogisticsPage: '订单发货',
-  BuyerLogisticsPage: '物流信息',
   ShopChangeAddress: '修改收货地址',
   ShopEvaluateDetailPage: '订单评价',
   ShopServiceListPage: '服务订单',

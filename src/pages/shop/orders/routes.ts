@@ -33,4 +33,6 @@ export const ShopOrderRouteMap = {
   ShopChooseLogisticsPage: { load: () => import('~/pages/O2O/afterSale/SystemExpress') },
   BusinessLogisticsPage: { load: () => import('~/pages/O2O/orders/detail/BusinessLogistcs') },
   ShopQRCodePage: { load: () => import('./shipping/ShopQRCodePage') },
+  ShopOrderLogisticsPage: { load: () => import('./shipping/ShopOrderLogisticsPage') },
+  BuyerLogisticsPage: { load: () => import('./shipping/BuyerLogisticsPage') },
 } satisfies Partial<Record<keyof ShopOrderRouteParams, RouteEntry>>;

@@ -1,0 +1,34 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Toast } from '~/feedback/Toast';
+import { appEvents } from '~/utils/appEvents';
+import { newest } from '~/utils/newest';
+
+/**
+ * A record of the server that reloads whenever `event` tells of a change. The newest answer counts, and a failure keeps the
+ * record held. `ask` keeps its identity while it asks for the same record.
+ */
+export function useFollowed<T>(ask: () => Promise<T>, event: 'RefreshOrderDetail' | 'RefreshShopSaleDetail') {
+  const [answer, setAnswer] = useState<{ ask: typeof ask; record?: T }>();
+  const [turn] = useState(newest);
+  const load = useCallback(async () => {
+    const isNewest = turn();
+    try {
+      const record = await ask();
+      if (isNewest()) setAnswer({ ask, record });
+    } catch (error) {
+      if (!isNewest()) return;
+      setAnswer(held => (held?.ask === ask ? held : { ask }));
+      Toast.errorHandle(error);
+    }
+  }, [turn, ask]);
+  useEffect(() => {
+    void load();
+    const stop = appEvents.on(event, () => void load());
+    return () => {
+      stop();
+      turn();
+    };
+  }, [load, event, turn]);
+  const own = answer?.ask === ask ? answer : undefined;
+  return { record: own?.record, hasFailed: own !== undefined && own.record === undefined, load };
+}
