@@ -39,7 +39,6 @@ const titles = {
   ShopAllOrderListPage: '全部订单',
   ShopSearchOrderPage: '搜索订单',
   ShopSaleListPage: '售后订单',
-  ShopSaleDetailPage: '售后详情',
   ShopChangeAddress: '修改收货地址',
   ShopEvaluateDetailPage: '订单评价',
   ShopServiceListPage: '服务订单',

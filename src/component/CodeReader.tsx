@@ -62,7 +62,7 @@ export function CodeReader({ area, hint, onCode }: CodeReaderProps) {
 }
 
 const styles = StyleSheet.create({
-  view: { flex: 1, backgroundColor: '#000' },
+  view: { flex: 1 },
   reach: { marginBottom: -34 },
   empty: { paddingHorizontal: 40, justifyContent: 'center' },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: '#00000080' },

@@ -15,17 +15,22 @@ interface DetailCardProps {
   children?: ReactNode;
 }
 
-export const DetailCard = ({ title, rows, lines, children }: DetailCardProps) => (
+type DetailRowsProps = Required<Pick<DetailCardProps, 'rows'>> & Pick<DetailCardProps, 'lines'>;
+
+export const DetailRows = ({ rows, lines }: DetailRowsProps) =>
+  rows.map(([label, value], index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two rows may have the same label
+    <View key={index} style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      <Text numberOfLines={lines} style={styles.value}>
+        {value}
+      </Text>
+    </View>
+  ));
+
+export const DetailCard = ({ title, rows = [], lines, children }: DetailCardProps) => (
   <Card title={title}>
-    {rows?.map(([label, value], index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: two rows may have the same label
-      <View key={index} style={styles.row}>
-        <Text style={styles.label}>{label}</Text>
-        <Text numberOfLines={lines} style={styles.value}>
-          {value}
-        </Text>
-      </View>
-    ))}
+    <DetailRows rows={rows} lines={lines} />
     {children}
   </Card>
 );

@@ -212,6 +212,7 @@ const table = {
   orderDetail_Count: () => require('~/asset/images/orderDetail_Count.png'),
   orderList_BomBtnBg: () => require('~/asset/images/orderList_BomBtnBg.png'),
   order_copy: () => require('~/asset/images/order_copy.png'),
+  order_scan: () => require('~/asset/images/order_scan.png'),
   order_delete: () => require('~/asset/images/order_delete.png'),
   otoShopSetting: () => require('~/asset/images/otoShopSetting.png'),
   otoShopqiehuan: () => require('~/asset/images/otoShopqiehuan.png'),

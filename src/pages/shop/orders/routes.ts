@@ -35,4 +35,5 @@ export const ShopOrderRouteMap = {
   ShopQRCodePage: { load: () => import('./shipping/ShopQRCodePage') },
   ShopOrderLogisticsPage: { load: () => import('./shipping/ShopOrderLogisticsPage') },
   BuyerLogisticsPage: { load: () => import('./shipping/BuyerLogisticsPage') },
+  ShopSaleDetailPage: { load: () => import('./afterSale/ShopSaleDetailPage') },
 } satisfies Partial<Record<keyof ShopOrderRouteParams, RouteEntry>>;

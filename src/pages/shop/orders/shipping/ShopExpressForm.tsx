@@ -49,8 +49,7 @@ export const ShopExpressForm = observer(function ShopExpressForm({ draft }: { dr
           onPress={() => openOrderScreen('ShopQRCodePage', { logisticsCallBack: draft.scan })}
           containerStyle={styles.scan}
         >
-          <Image source={Images.ScanQRCode} style={styles.frame} />
-          <View style={styles.line} />
+          <Image source={Images.order_scan} style={styles.icon} />
         </Touchable>
       </View>
     </Card>
@@ -65,8 +64,7 @@ const styles = StyleSheet.create(
     hint: { color: colors.content },
     arrow: { width: 28, height: 28 },
     input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: 14, color: colors.title },
-    scan: { marginRight: -20, padding: 20, alignItems: 'center', justifyContent: 'center' },
-    frame: { width: 40, height: 40 },
-    line: { position: 'absolute', width: 44, height: 3, backgroundColor: colors.theme },
+    scan: { marginRight: -20, padding: 20 },
+    icon: { width: 44, height: 44 },
   }),
 );

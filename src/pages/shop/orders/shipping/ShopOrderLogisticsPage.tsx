@@ -49,17 +49,20 @@ export default observer(function ShopOrderLogisticsPage({ route }: Props) {
       Toast.show(problem ?? '');
       return;
     }
-    void answer(async () => {
-      await send({ order_id: orderId, express_id: company.id, express_no: number });
-      Toast.show(done);
-      ordersChanged();
-    }, () => screen.close());
+    void answer(
+      async () => {
+        await send({ order_id: orderId, express_id: company.id, express_no: number });
+        Toast.show(done);
+        ordersChanged();
+      },
+      () => screen.close(),
+    );
   };
   return (
     <SafeAreaView contentBg={colors.minebg}>
       <ShopHeader title="订单详情" containerStyle={styles.header} />
       {order ? (
-        <FormScroll>{draft && <ShopExpressForm draft={draft} />}</FormScroll>
+        <FormScroll style={styles.ground}>{draft && <ShopExpressForm draft={draft} />}</FormScroll>
       ) : hasFailed ? (
         <NetError doRefresh={load} />
       ) : (
@@ -70,4 +73,4 @@ export default observer(function ShopOrderLogisticsPage({ route }: Props) {
   );
 });
 
-const styles = StyleSheet.create({ header: { backgroundColor: colors.elbg } });
+const styles = StyleSheet.create({ header: { backgroundColor: colors.elbg }, ground: { backgroundColor: colors.minebg } });
