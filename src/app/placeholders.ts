@@ -33,15 +33,10 @@ const titles = {
   CouponShops: '可用店铺',
 
   // the merchant's orders
-  OrderListPage: '订单管理',
-  ShopOrderListPage: '订单管理',
   ShopOrderDetailPage: '订单详情',
-  ShopAllOrderListPage: '全部订单',
-  ShopSearchOrderPage: '搜索订单',
   ShopSaleListPage: '售后订单',
   ShopChangeAddress: '修改收货地址',
   ShopEvaluateDetailPage: '订单评价',
-  ShopServiceListPage: '服务订单',
   ShopServiceDetailPage: '服务订单详情',
 
   // the personal centre

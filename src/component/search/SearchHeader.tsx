@@ -19,6 +19,8 @@ interface SearchHeaderProps {
   /** False: only the keyboard's key searches. */
   hasButton?: boolean;
   autoFocus?: boolean;
+  /** Of the text; a long placeholder needs a smaller one. */
+  fontSize?: number;
   /** After the button. */
   children?: ReactNode;
 }
@@ -33,6 +35,7 @@ export const SearchHeader = ({
   placeholder,
   hasButton = true,
   autoFocus,
+  fontSize = 13,
   children,
 }: SearchHeaderProps) => (
   <SimpleHeader
@@ -56,7 +59,7 @@ export const SearchHeader = ({
           autoCapitalize="none"
           underlineColorAndroid="transparent"
           allowFontScaling={false}
-          style={styles.input}
+          style={[styles.input, { fontSize }]}
         />
         {value !== '' && (
           <Touchable accessibilityRole="button" accessibilityLabel="清空" onPress={onClear} containerStyle={styles.clear}>
@@ -84,7 +87,7 @@ const styles = StyleSheet.create({
   back: { margin: -15, padding: 15 },
   arrow: { width: 22, height: 22, marginLeft: -6 },
   // A browser's input has a width of its own, which would push the button out.
-  input: { flex: 1, minWidth: 0, marginHorizontal: 8, padding: 0, fontSize: 13, color: colors.title },
+  input: { flex: 1, minWidth: 0, marginHorizontal: 8, padding: 0, color: colors.title },
   clear: { margin: -10, padding: 10 },
   tools: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   buttonText: { fontSize: 13, color: '#fff' },

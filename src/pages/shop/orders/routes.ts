@@ -7,6 +7,7 @@ type OrderId = { orderId: number | string };
 /** Of the screens on which a merchant handles orders. */
 export interface ShopOrderRouteParams {
   /** `tab`: the place of the list that shows first. */
+  OrderListPage: { tab?: number } | undefined;
   ShopOrderListPage: { tab?: number } | undefined;
   ShopServiceListPage: { tab?: number } | undefined;
   ShopAllOrderListPage: undefined;
@@ -29,7 +30,14 @@ export interface ShopOrderRouteParams {
   ShopEvaluateDetailPage: OrderId & { isHot?: boolean; title?: string };
 }
 
+const orderTabs = () => import('./list/OrderListPage');
+
 export const ShopOrderRouteMap = {
+  OrderListPage: { load: orderTabs },
+  ShopOrderListPage: { load: orderTabs },
+  ShopServiceListPage: { load: async () => ({ default: (await orderTabs()).ShopServiceListPage }) },
+  ShopAllOrderListPage: { load: () => import('./list/ShopAllOrderListPage') },
+  ShopSearchOrderPage: { load: () => import('./list/ShopSearchOrderPage') },
   ShopChooseLogisticsPage: { load: () => import('~/pages/O2O/afterSale/SystemExpress') },
   BusinessLogisticsPage: { load: () => import('~/pages/O2O/orders/detail/BusinessLogistcs') },
   ShopQRCodePage: { load: () => import('./shipping/ShopQRCodePage') },
