@@ -23,6 +23,8 @@ async function choose(row: string, entry?: string, at = 0) {
   await text('确定').waitFor({ state: 'detached' });
 }
 
+const nextYear = () => `${new Date().getFullYear() + 1}年`;
+
 async function write(row: string, content: string) {
   await button(new RegExp(`^${row} `)).click();
   await app.page.frameLocator('iframe').locator('[contenteditable=true]').fill(content);
@@ -66,4 +68,68 @@ it('goods left half done come back as a draft, and go to review once they are co
 
   await text('添加商品').click();
   await valueIs('商品名称', '');
+});
+
+/** Finds the goods to copy. */
+async function beginCopy(entry: ReturnType<typeof text>, keyword: string) {
+  await entry.click();
+  await choose('添加方式', '克隆常规商品');
+  await text('点击选择').click();
+  await label('搜索商品').fill(keyword);
+  await text('搜索').click();
+}
+
+it('goods of a timed sale begin as a copy of regular ones', async () => {
+  const tea = '围炉煮茶 4 人位 含 6 样茶点';
+  await openDashboard(app);
+  await beginCopy(text('爆款商品', -1), tea);
+  await label(`选择${tea}`).click();
+  await text('确认选择').click();
+  await text('开始创建').click();
+  await valueIs('商品名称', tea);
+  await text('确认创建').click();
+  await text('请填写正确的有效期说明开始日期和开始时间').waitFor();
+  for (const part of [0, 1]) {
+    await choose('开始日期', undefined, part);
+    await choose('结束日期', nextYear(), part);
+  }
+  await text('确认创建').click();
+  await text('添加商品成功').waitFor();
+  await back();
+
+  await app.control('goods', { id: 50120, audit_status: 2 });
+  await text('爆款商品').click();
+  await text(tea).waitFor();
+});
+
+it('a lucky group-buy begins with one spec of regular goods', async () => {
+  await openDashboard(app);
+  await beginCopy(text('幸运拼团'), '果茶家庭装');
+  await text('没有更多商品').waitFor();
+  await text('请选择规格').click();
+  await text('确认').click();
+  await label(/^选择鲜榨果茶家庭装/).click();
+  await text('确认选择').click();
+  await text('开始创建').click();
+
+  await label('成团总人数').fill('10');
+  await label('幸运用户人数').fill('2');
+  await button(/^活动区域 /).click();
+  await text('湖南省').click();
+  await text('确定').click();
+  await text('预览').waitFor();
+  await choose('活动开始日期');
+  await choose('活动结束日期', nextYear());
+  await choose('是否售后', '不可售后');
+  await text('当前活动商品抢购成功后不可申请售后，如有质量问题请电话联系商家').waitFor();
+  await text('确认创建').click();
+  await text('活动规则不可为空').waitFor();
+  await write('活动规则', '满员后抽取幸运用户');
+  await text('确认创建').click();
+  await text('添加商品成功').waitFor();
+  await back();
+
+  await text('幸运拼团商品').click();
+  await text('查看商品').click();
+  await text('审核中(2)').waitFor();
 });
