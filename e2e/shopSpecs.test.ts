@@ -23,6 +23,28 @@ async function choose(row: string, entry: string) {
   await text('确定').waitFor({ state: 'detached' });
 }
 
+/** Lifts the second picture by a long press and puts it in front of the first: it becomes the cover. */
+async function changeCover() {
+  const { mouse } = app.page;
+  const sources = () =>
+    Promise.all(
+      [0, 1].map(place =>
+        label(/^第\d张图片$/, place)
+          .locator('img')
+          .getAttribute('src'),
+      ),
+    );
+  const before = await sources();
+  const [first, second] = await Promise.all([label('第1张图片').boundingBox(), label('第2张图片').boundingBox()]);
+  assert.ok(first && second);
+  await mouse.move(second.x + 20, second.y + 20);
+  await mouse.down();
+  await app.page.waitForTimeout(500);
+  await mouse.move(first.x + 10, first.y + 20, { steps: 5 });
+  await mouse.up();
+  assert.deepEqual(await sources(), before.reverse());
+}
+
 /** The text that is edited stands in a page of its own. */
 const editedText = () => app.page.frameLocator('iframe').locator('[contenteditable]');
 
@@ -36,6 +58,7 @@ it('a merchant writes goods with pictures, two levels of specs and formatted det
     await chooseFile(() => text('从相册中选择').click());
     await label(`第${count}张图片`).waitFor();
   }
+  await changeCover();
   await label('商品名称').fill('手工桂花糕');
   await choose('商品分类', '小吃饮品');
   await choose('设置规格', '多规格');

@@ -156,8 +156,10 @@ function useUpload(content: string, ref?: Ref<MediaUploaderRef>) {
     if (running.current) return void showProgress();
     running.current = 'picking';
     try {
-      const { path, filename } = (await pick()) ?? {};
-      if (!path || !isOpen.current) return;
+      const file = await pick();
+      if (!file || !isOpen.current) return;
+      const { path, filename } = file;
+      if (!path) return Toast.show('图片获取失败，请重试');
       running.current = 'uploading';
       setShown(true);
       const address = await send({ path, filename });

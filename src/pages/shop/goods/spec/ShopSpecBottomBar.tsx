@@ -76,6 +76,7 @@ function ShopSpecBulkEditModal({ isOpen, goodsType, setModalVisible, bulkSave }:
               row={row}
               values={amounts}
               isEdit
+              keyboardType="default"
               onChange={(field, value) => setAmounts(held => ({ ...held, [field]: value }))}
             />
           ))}

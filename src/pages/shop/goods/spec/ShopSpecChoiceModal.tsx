@@ -1,4 +1,4 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { type KeyboardTypeOptions, StyleSheet, TextInput, View } from 'react-native';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { numberText } from '../../form/numberText';
@@ -11,11 +11,12 @@ interface ShopSpecChoiceModalProps {
   isEdit: boolean;
   /** Whose amounts they are, for screen readers. */
   owner?: string;
+  keyboardType?: KeyboardTypeOptions;
   onChange: (field: SpecField, value: string) => void;
 }
 
 /** One or two titled amounts side by side. What isn't part of a number can't be typed. */
-export const ShopSpecChoiceModal = ({ row, values, isEdit, owner = '', onChange }: ShopSpecChoiceModalProps) => (
+export const ShopSpecChoiceModal = ({ row, values, isEdit, owner = '', keyboardType = 'numeric', onChange }: ShopSpecChoiceModalProps) => (
   <View style={styles.row}>
     {row.map(({ field, title, isInteger }) => (
       <View key={field} style={styles.half}>
@@ -23,7 +24,7 @@ export const ShopSpecChoiceModal = ({ row, values, isEdit, owner = '', onChange 
         <TextInput
           accessibilityLabel={`${owner}${title}`}
           allowFontScaling={false}
-          keyboardType="numeric"
+          keyboardType={keyboardType}
           editable={isEdit}
           value={String(values[field] ?? '')}
           onChangeText={text => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { FormPage } from '~/component/forms/FormPage';
 import { NoteBox } from '~/component/forms/NoteBox';
@@ -37,7 +37,7 @@ const levels = {
 };
 
 /** The specs of goods. They reach the goods' form when they are saved, and nothing else does. */
-export default function SpecEdit({ route }: ScreenProps<GoodsRouteParams, 'SpecEdit'>) {
+export default function SpecEdit({ route, navigation }: ScreenProps<GoodsRouteParams, 'SpecEdit'>) {
   const { spec_type, isEdit, isClone = false, goodsDetail, isEditSave } = route.params;
   const { type } = goodsDetail;
   const screen = useScreen();
@@ -45,6 +45,8 @@ export default function SpecEdit({ route }: ScreenProps<GoodsRouteParams, 'SpecE
   const [asks, setAsks] = useState(false);
   const leave = () => (isEdit ? setAsks(true) : screen.close());
   useLeaveQuestion(leave);
+  // A swipe back would ask nothing.
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isEdit }), [navigation, isEdit]);
 
   const canAdd = isEdit && !isClone;
   const groups = isGrouped(list) ? list : [];
@@ -66,7 +68,7 @@ export default function SpecEdit({ route }: ScreenProps<GoodsRouteParams, 'SpecE
     const spec_list = trimNames(list);
     const fault = specFault(spec_list, type);
     if (fault) return Toast.show(fault);
-    isEditSave({ ...goodsDetail, spec_list });
+    isEditSave?.({ ...goodsDetail, spec_list });
     screen.close();
   };
 
