@@ -34,7 +34,6 @@ const titles = {
 
   // the merchant's orders
   ShopOrderDetailPage: '订单详情',
-  ShopSaleListPage: '售后订单',
   ShopChangeAddress: '修改收货地址',
   ShopEvaluateDetailPage: '订单评价',
   ShopServiceDetailPage: '服务订单详情',

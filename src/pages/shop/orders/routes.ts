@@ -44,4 +44,5 @@ export const ShopOrderRouteMap = {
   ShopOrderLogisticsPage: { load: () => import('./shipping/ShopOrderLogisticsPage') },
   BuyerLogisticsPage: { load: () => import('./shipping/BuyerLogisticsPage') },
   ShopSaleDetailPage: { load: () => import('./afterSale/ShopSaleDetailPage') },
+  ShopSaleListPage: { load: () => import('./afterSale/ShopSaleListPage') },
 } satisfies Partial<Record<keyof ShopOrderRouteParams, RouteEntry>>;
