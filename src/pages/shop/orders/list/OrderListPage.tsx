@@ -1,12 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { LinedTabBar } from '~/component/tabs/LinedTabBar';
-import { TabPager } from '~/component/tabs/TabPager';
-import { ShopHeader } from '~/component/views/HeaderBar';
-import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { useMemo } from 'react';
 import { isShopRouteHidden } from '~/stores/shopStore';
-import { colors } from '~/theme/colors';
+import { CountedTabs } from '../CountedTabs';
 import { goodsTabs, serviceTabs, visibleSource } from './orderKinds';
 import { ShopOrderList } from './ShopOrderList';
 import { useOrderLists } from './useOrderLists';
@@ -21,7 +16,6 @@ export const ShopServiceListPage = (props: Props) => <OrderTabs {...props} isSer
 /** The orders of goods, or of services at home, in a list for each state with its count. */
 const OrderTabs = observer(function OrderTabs({ route, isService = false }: Props & { isService?: boolean }) {
   const tabs = isService ? serviceTabs : goodsTabs;
-  const [tab, setTab] = useState(Number(route.params?.tab ?? 0));
   // The rights tell goods apart, not services.
   const source_type = isService ? '' : visibleSource(isShopRouteHidden);
   const filters = useMemo(
@@ -29,31 +23,15 @@ const OrderTabs = observer(function OrderTabs({ route, isService = false }: Prop
     [tabs, source_type, isService],
   );
   const { store, run, dialogs } = useOrderLists(filters);
-  const titles = tabs.map(({ title }, index) => `${title}(${store.counts[index]})`);
   return (
-    <SafeAreaView contentBg={colors.minebg}>
-      <ShopHeader title="订单管理" containerStyle={styles.header} />
-      <TabPager
-        lazy
-        tabs={titles}
-        page={tab}
-        onPage={setTab}
-        renderTabBar={() => (
-          <LinedTabBar
-            isBold
-            stopPosition="left"
-            activeColor={colors.font}
-            inactiveColor={colors.content}
-            tabs={titles}
-            active={tab}
-            onChange={setTab}
-          />
-        )}
-        renderPage={index => <ShopOrderList store={store} index={index} onAction={run} />}
-      />
+    <CountedTabs
+      title="订单管理"
+      tabs={tabs}
+      counts={store.counts}
+      first={Number(route.params?.tab ?? 0)}
+      renderPage={index => <ShopOrderList store={store} index={index} onAction={run} />}
+    >
       {dialogs}
-    </SafeAreaView>
+    </CountedTabs>
   );
 });
-
-const styles = StyleSheet.create({ header: { backgroundColor: colors.elbg } });
