@@ -1,3 +1,5 @@
+import type { OtoApplication } from '~/services/enterTypes';
+
 export interface EnterTextField {
   value: string;
   /** The user left it empty. */
@@ -34,6 +36,27 @@ export const textField = (autoFouces = false): EnterTextField => ({ value: '', e
 export const noRegion = (): EnterRegion => ({ label: '', code: '', level: '' });
 export const noPlace = () => ({ label: '', longitude: '' as string | number, latitude: '' as string | number });
 export const noCategory = (): EnterCategory => ({ label: '', code: '0', index: -1 });
+
+/** The place of a saved application of local life; `addressInfo` has its names, joined by "-". */
+export function storedRegion({ addressInfo = '', ...ids }: OtoApplication & { addressInfo?: string }): EnterRegion {
+  const { province_id, city_id, district_id, street_id } = ids;
+  const [province, city, district, street] = addressInfo.split('-');
+  if (!hasDistrict(district_id)) {
+    return {
+      label: addressInfo && [province, city, street || district || '暂无街道'].join('-'),
+      code: [province_id, city_id, street_id || '0'].join('-'),
+      level: '1-2-4',
+    };
+  }
+  return {
+    label: addressInfo && [province, city, district || '暂无区县', street || '暂无街道'].join('-'),
+    code: [province_id, city_id, district_id, street_id || '0'].join('-'),
+    level: `1-2-3-${street_id ? '4' : ''}`,
+  };
+}
+
+/** How `regionIds` writes that a city has no districts. */
+export const hasDistrict = (district_id: unknown) => !/^\d+-0$/.test(String(district_id));
 
 /** A city without districts has its streets at the third place; the server then takes the city id and "-0" as district. */
 export function regionIds({ code, level }: EnterRegion) {

@@ -79,6 +79,13 @@ describe('the region', () => {
     form.submitCom();
     for (const submit of [api.submitPer, api.submitCom]) expect(submit).toHaveBeenCalledWith(expect.objectContaining({ district_id }));
     expect(form.otoApplication()).toMatchObject({ district_id, street_id, shop_id: '' });
+
+    // And again from the saved application.
+    const { province_id, city_id } = form.otoApplication();
+    for (const subject of ['oto', 'zy']) {
+      form.initComdata({ id_card: '1', province_id, city_id, district_id, street_id }, subject);
+      expect(form.otoApplication()).toMatchObject({ province_id, city_id, district_id, ...(subject === 'oto' && { street_id }) });
+    }
   });
 
   it.each([

@@ -9,11 +9,13 @@ import { fromJson, listOf } from '~/utils/replies';
 import {
   type EnterPictureName,
   type EnterTextName,
+  hasDistrict,
   noCategory,
   noPlace,
   noRegion,
   type PictureSlot,
   regionIds,
+  storedRegion,
   textField,
 } from './enterFormFields';
 
@@ -185,11 +187,12 @@ export class EnterFormStore {
     this.idCardz = info.id_card_img1 ?? '';
     this.idCardf = info.id_card_img2 ?? '';
     this.detailsAdd.value = info.detail_address ?? '';
+    const depth = hasDistrict(info.district_id) ? 3 : 2;
     this.address = info.province_id
       ? {
-          label: [info.province_name, info.city_name, info.district_name].join('-'),
-          code: [info.province_id, info.city_id, info.district_id].join('-'),
-          level: '1-2-3',
+          label: [info.province_name, info.city_name, info.district_name].slice(0, depth).join('-'),
+          code: [info.province_id, info.city_id, info.district_id].slice(0, depth).join('-'),
+          level: depth === 3 ? '1-2-3' : '1-2',
         }
       : noRegion();
   }
@@ -213,14 +216,7 @@ export class EnterFormStore {
     if (info.certificate_type) this.certificateType = info.certificate_type === 1 ? 0 : 1;
     this.industryRelated = listOf(fromJson(info.related_license)).filter(url => typeof url === 'string');
 
-    const [province, city, district, street] = (info.addressInfo ?? '').split('-');
-    this.address = info.province_id
-      ? {
-          label: info.addressInfo ? [province, city, district || '暂无区县', street || '暂无街道'].join('-') : '',
-          code: [info.province_id, info.city_id, info.district_id, info.street_id || '0'].join('-'),
-          level: `1-2-3-${info.street_id ? '4' : ''}`,
-        }
-      : noRegion();
+    this.address = info.province_id ? storedRegion(info) : noRegion();
   }
 
   /** Keeps the industry pictures and who signs. */
