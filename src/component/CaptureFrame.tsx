@@ -9,6 +9,8 @@ export interface CaptureFrameProps {
   /** Of the frame and of the picture. */
   width: number;
   height: number;
+  /** The picture gets as many pixels as the screen has for the frame. */
+  isSharp?: boolean;
   /** JPEG quality, 0 to 1. */
   quality?: number;
   /** Gets the address of the JPEG file. */
@@ -29,7 +31,7 @@ interface Waiting {
 const CaptureContext = createContext<Waiting | undefined>(undefined);
 
 /** Draws its children unseen and makes a picture of them, once. */
-export function CaptureFrame({ width, height, quality = 1, onCapture, onError, style, children }: CaptureFrameProps) {
+export function CaptureFrame({ width, height, isSharp, quality = 1, onCapture, onError, style, children }: CaptureFrameProps) {
   const frame = useRef<View>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const mounted = useRef(true);
@@ -37,7 +39,7 @@ export function CaptureFrame({ width, height, quality = 1, onCapture, onError, s
   const take = async () => {
     try {
       if (!frame.current) return;
-      const uri = await captureView(frame.current, { width, height, quality });
+      const uri = await captureView(frame.current, { width, height, isSharp, quality });
       if (mounted.current) onCapture(uri);
     } catch (error) {
       if (mounted.current) onError?.(error);

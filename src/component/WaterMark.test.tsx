@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('of two photos in a row only the second is stamped, at a width of 375', async () => {
+test('of two photos in a row only the second is stamped, with all the pixels of a frame 375 wide', async () => {
   jest.spyOn(Image, 'getSize').mockImplementation(((_: string, done: (w: number, h: number) => void) => done(1080, 1440)) as never);
   const first = jest.fn();
   const second = jest.fn();
@@ -24,7 +24,7 @@ test('of two photos in a row only the second is stamped, at a width of 375', asy
   act(() => WaterMark.show('file:///a.jpg', first));
   act(() => WaterMark.show('file:///b.jpg', second));
   await loadPhoto();
-  expect(hostControl.callsTo('capture.captureView')).toEqual([[{ width: 375, height: 500, quality: 1 }]]);
+  expect(hostControl.callsTo('capture.captureView')).toEqual([[{ width: 375, height: 500, isSharp: true, quality: 1 }]]);
   expect(second).toHaveBeenCalledWith('file:///stamped.jpg');
   expect(first).not.toHaveBeenCalled();
   expect(overlay.entries()).toHaveLength(0);

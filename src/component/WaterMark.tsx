@@ -77,7 +77,8 @@ function WatermarkMaker({ path, onStamped, onFailed }: MakerProps) {
   return (
     <View style={styles.dimmed}>
       {height !== undefined && (
-        <CaptureFrame width={stampedWidth} height={height} onCapture={onStamped} onError={onFailed}>
+        // Somebody must be able to read the paper on it.
+        <CaptureFrame isSharp width={stampedWidth} height={height} onCapture={onStamped} onError={onFailed}>
           <WatermarkLayer
             watermark={watermark}
             itemWidth={20 * (watermark?.length ?? 0)}

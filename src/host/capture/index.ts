@@ -1,6 +1,6 @@
 import type { CaptureView } from './types';
 
-export const captureView: CaptureView = async (view, options) => {
+export const captureView: CaptureView = async (view, { width, height, isSharp, quality }) => {
   const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { ...options, format: 'jpg', result: 'tmpfile' });
+  return captureRef(view, { ...(!isSharp && { width, height }), quality, format: 'jpg', result: 'tmpfile' });
 };

@@ -46,10 +46,17 @@ async function standalone(original: HTMLElement) {
   return copy;
 }
 
-export const captureView: CaptureView = async (view, { width, height, quality }) => {
-  const answer = hostControl.call<string | undefined>('capture.captureView', [{ width, height, quality }], undefined);
+/** Pixels to a layout unit on most phones. */
+const phoneScale = 3;
+
+export const captureView: CaptureView = async (view, options) => {
+  const answer = hostControl.call<string | undefined>('capture.captureView', [options], undefined);
   if (answer !== undefined || typeof document === 'undefined') return answer ?? 'data:image/jpeg;base64,';
 
+  const { isSharp, quality } = options;
+  const scale = isSharp ? phoneScale : 1;
+  const width = Math.round(options.width * scale);
+  const height = Math.round(options.height * scale);
   // The browser itself draws the copy, as a picture, so that it looks just as on the page.
   const element = view as unknown as HTMLElement;
   const { offsetWidth, offsetHeight } = element;

@@ -4,6 +4,8 @@ export interface CaptureOptions {
   /** Pixels of the picture. */
   width: number;
   height: number;
+  /** All that the screen's pixels hold, in place of the size above. */
+  isSharp?: boolean;
   /** 0 to 1. */
   quality: number;
 }
