@@ -51,7 +51,7 @@ export function PopoverMenu<Entry extends PopoverEntry>({ info = {}, style, colo
       return;
     }
     const entries = await loadEntries();
-    if (!entries) return;
+    if (!entries?.length) return;
     anchorBelow(button.current, anchor => setMenu({ entries, anchor }));
   };
 

@@ -11,7 +11,9 @@ export interface TouchableProps extends Omit<PressableProps, 'style'> {
   ref?: Ref<View>;
 }
 
-function PlainTouchable({ containerStyle, animated = false, ...rest }: TouchableProps) {
+function PlainTouchable({ containerStyle, animated = false, ...props }: TouchableProps) {
+  // In browsers `disabled` overwrites this one name, also where a press still counts.
+  const rest = props['aria-disabled'] ? { ...props, accessibilityDisabled: true } : props;
   if (animated) return <AnimatedPressable {...rest} style={containerStyle} />;
   return <Pressable {...rest} style={containerStyle as PressableProps['style']} />;
 }

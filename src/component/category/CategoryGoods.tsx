@@ -5,6 +5,7 @@ import { LoadingView } from '~/feedback/LoadingView';
 import type { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
 import { PagedList } from '../lists/PagedList';
+import { EmptyView } from '../views/EmptyView';
 
 interface CategoryGoodsProps<Goods, Query> {
   store: PagedStore<Goods, number, Query>;
@@ -31,7 +32,7 @@ export const CategoryGoods = observer(function CategoryGoods<Goods extends objec
         renderItem={renderItem}
         keyExtractor={keyExtractor}
         onRefresh={null}
-        empty="暂无商品"
+        empty={noGoods}
         end="我也是有底线的~"
         style={styles.list}
       />
@@ -43,6 +44,8 @@ export const CategoryGoods = observer(function CategoryGoods<Goods extends objec
     </View>
   );
 }) as <Goods extends object, Query extends object>(props: CategoryGoodsProps<Goods, Query>) => ReactElement;
+
+const noGoods = <EmptyView flex hitText="暂无商品" style={{ paddingVertical: 30 }} />;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -44,7 +44,7 @@ export function BigCouponTicket({ has_coupon, couponMoney = 20, valideDate = '8.
         {has_coupon ? (
           <>
             <Text style={styles.money}>{couponMoney}元优惠券</Text>
-            <Text style={styles.small}>使用期限：{valideDate}</Text>
+            {valideDate ? <Text style={styles.small}>使用期限：{valideDate}</Text> : null}
           </>
         ) : (
           <>

@@ -9,8 +9,9 @@ import { OptionRow } from './OptionRow';
 
 interface WaybillFormProps {
   title: string;
-  /** The chosen company, or the request to choose one. */
-  company: string;
+  company?: string;
+  /** In place of a company. */
+  companyHint: string;
   onCompany: () => void;
   number: string;
   onNumber: (number: string) => void;
@@ -19,7 +20,7 @@ interface WaybillFormProps {
 }
 
 /** The screen that asks which parcel brings the goods back. */
-export const WaybillForm = ({ title, company, onCompany, number, onNumber, maxLength, onSubmit }: WaybillFormProps) => (
+export const WaybillForm = ({ title, company, companyHint, onCompany, number, onNumber, maxLength, onSubmit }: WaybillFormProps) => (
   <SafeAreaView>
     <Header
       title={title}
@@ -30,7 +31,7 @@ export const WaybillForm = ({ title, company, onCompany, number, onNumber, maxLe
         </Touchable>
       }
     />
-    <OptionRow title={company} titleColor={colors.content} height={45} itemClick={onCompany} />
+    <OptionRow title={company ?? companyHint} titleColor={company ? colors.title : colors.content} height={45} itemClick={onCompany} />
     <View style={styles.field}>
       <TextInput
         value={number}

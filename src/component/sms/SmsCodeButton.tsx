@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { colors } from '~/theme/colors';
 import { BorderButton } from '../buttons/Button';
 import { SmsCountdown } from './SmsCountdown';
 
@@ -34,12 +35,13 @@ export const SmsCodeButton = observer(function SmsCodeButton({ asyncDo = async (
       onPress={() => void countdown.press()}
       hitSlop={11}
       style={styles.button}
-      textStyle={styles.label}
+      textStyle={[styles.label, countdown.disabled && styles.waiting]}
     />
   );
 });
 
 const styles = StyleSheet.create({
   button: { width: 76, height: 26 },
+  waiting: { color: colors.content },
   label: { fontSize: 12, lineHeight: 17, letterSpacing: 0 },
 });

@@ -18,16 +18,18 @@ const known = {
 };
 type EntryName = keyof typeof known;
 
-/** The operator configures the entries in the head of a page, in its second item. */
-function configuredMenu(): EntryName[] {
-  const selected = appStore.pageAt(appStore.tabIndex).page;
-  const page = selected?.headComponent.length
-    ? selected
-    : [0, 1, 2, 3, 4]
-        .map(index => appStore.pageAt(index).page)
-        .findLast(other => Boolean(other?.business_id) && Boolean(other?.headComponent.length));
+/** The operator configures the entries in the head of a page, in its second item. Many pages have none there. */
+function menuOf(page: ReturnType<typeof appStore.pageAt>['page']): EntryName[] {
   const entries = page?.headComponent[0]?.componentProps[1]?.config.function;
   return Array.isArray(entries) ? entries.map(({ name }) => name).filter(name => Object.hasOwn(known, name)) : [];
+}
+
+/** That of the selected tab, else of the last one that has any. */
+function configuredMenu() {
+  const own = menuOf(appStore.pageAt(appStore.tabIndex).page);
+  if (own.length > 0) return own;
+  const pages = [0, 1, 2, 3, 4].map(index => appStore.pageAt(index).page).filter(page => page?.business_id);
+  return pages.map(menuOf).findLast(menu => menu.length > 0) ?? [];
 }
 
 const linkOf = (title: EntryName) => {

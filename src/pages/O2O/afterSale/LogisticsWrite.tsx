@@ -45,7 +45,8 @@ export default function LogisticsWrite({
   return (
     <WaybillForm
       title="退款详情"
-      company={company?.title ?? '请选择退货物流公司'}
+      company={company?.title}
+      companyHint="请选择退货物流公司"
       onCompany={() => navigationService.goToRoute('SystemExpress', { selectCoupon: setCompany })}
       number={number}
       onNumber={change}

@@ -43,7 +43,7 @@ export function refundable({ list, pay_amount, isWriteOff, orderGoods = [] }: Re
   const { goods_num, remain_goods_num, goods_type } = line;
   if (goods_type === OtoGoodsType.service || remain_goods_num === undefined || !goods_num) return { count: goods_num, amount: whole };
   // Halves of a cent go up, which they only do before the division cuts them.
-  return { count: remain_goods_num, amount: fixedMoney(money(pay_amount).times(remain_goods_num).div(goods_num)) };
+  return { count: remain_goods_num, amount: plainMoney(fixedMoney(money(pay_amount).times(remain_goods_num).div(goods_num))) };
 }
 
 /** As the buyer names them; they are sent as 1 and 2. */

@@ -84,7 +84,7 @@ export const GoodsPage = observer(function GoodsPage({ store, scroll, list, isTi
           <View>
             {children(goods)}
             <Section scroll={scroll} tab={recommendTab} room={isTimed ? 130 : 140}>
-              <Text style={styles.title}>为你推荐</Text>
+              {recommended.rows.length > 0 && <Text style={styles.title}>为你推荐</Text>}
             </Section>
           </View>
         }

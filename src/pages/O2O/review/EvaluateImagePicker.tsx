@@ -19,12 +19,14 @@ interface EvaluateImagePickerProps {
   pictures: readonly string[];
   onAdd: (address: string) => void;
   onDelete: (index: number) => void;
+  /** The back key, also during an upload. */
+  onLeave: () => void;
 }
 
 const most = 8;
 
 /** The pictures of a review: taken or chosen, uploaded at once, to look at and to delete. */
-export const EvaluateImagePicker = observer(function EvaluateImagePicker({ pictures, onAdd, onDelete }: EvaluateImagePickerProps) {
+export const EvaluateImagePicker = observer(function EvaluateImagePicker({ pictures, onAdd, onDelete, onLeave }: EvaluateImagePickerProps) {
   const { ask, busy, sheet } = usePhotoUploads({
     room: most - pictures.length,
     upload: uploadEach,
@@ -62,7 +64,7 @@ export const EvaluateImagePicker = observer(function EvaluateImagePicker({ pictu
         </Touchable>
       )}
       {sheet}
-      <ModalLayer visible={busy} dim="transparent">
+      <ModalLayer visible={busy} onBack={onLeave} dim="transparent">
         <LoadingView text="上传中" />
       </ModalLayer>
     </View>

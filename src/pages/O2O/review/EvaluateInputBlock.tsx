@@ -8,7 +8,7 @@ import { EvaluateImagePicker } from './EvaluateImagePicker';
 import { AnonymousField, FormCard, ReviewText, ScoreField } from './reviewFields';
 
 /** The review of one goods of an order. */
-export const EvaluateInputBlock = observer(function EvaluateInputBlock({ row }: { row: EvaluateGoodsRow }) {
+export const EvaluateInputBlock = observer(function EvaluateInputBlock({ row, onLeave }: { row: EvaluateGoodsRow; onLeave: () => void }) {
   const { goods_id } = row;
   return (
     <FormCard>
@@ -29,6 +29,7 @@ export const EvaluateInputBlock = observer(function EvaluateInputBlock({ row }: 
         pictures={row.file}
         onAdd={address => evaluateStore.addImg(address, goods_id)}
         onDelete={index => evaluateStore.deleteImg(index, goods_id)}
+        onLeave={onLeave}
       />
       <AnonymousField isOn={row.anonymous} onToggle={() => evaluateStore.changeAnonymous(goods_id)} />
     </FormCard>

@@ -68,24 +68,24 @@ export default observer(function PublishEvaluate({ route }: ScreenProps<{ Publis
         }
       />
       <FormScroll style={styles.page}>
-        {isLocal ? <LocalShopPart title={title || '店铺评价'} /> : <MallShopPart />}
+        {isLocal ? <LocalShopPart title={title || '店铺评价'} onLeave={askToLeave} /> : <MallShopPart />}
         {!isHot &&
           evaluateStore.orderData.map((row, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two specs of one goods share its id
-            <EvaluateInputBlock key={index} row={row} />
+            <EvaluateInputBlock key={index} row={row} onLeave={askToLeave} />
           ))}
       </FormScroll>
     </SafeAreaView>
   );
 });
 
-const LocalShopPart = observer(function LocalShopPart({ title }: { title: string }) {
+const LocalShopPart = observer(function LocalShopPart({ title, onLeave }: { title: string; onLeave: () => void }) {
   const store = evaluateStore;
   return (
     <FormCard title={title}>
       <ScoreField score={store.delivery} onChange={store.changeDeliveryScore} />
       <ReviewText text={store.shop_content} onChange={store.changeShop_content} />
-      <EvaluateImagePicker pictures={store.shop_image} onAdd={store.addShopImg} onDelete={store.deleteShopImg} />
+      <EvaluateImagePicker pictures={store.shop_image} onAdd={store.addShopImg} onDelete={store.deleteShopImg} onLeave={onLeave} />
       <AnonymousField isOn={store.shop_is_anonymised} onToggle={store.changeShop_is_anonymised} />
     </FormCard>
   );

@@ -55,7 +55,7 @@ export default observer(function StoreEvalate({ route }: Props) {
         <FormCard title="店铺评价">
           <ScoreField starSize={25} score={score} onChange={setScore} />
           <ReviewText text={content} onChange={setContent} />
-          <EvaluateImagePicker pictures={shop_image} onAdd={addShopImg} onDelete={deleteShopImg} />
+          <EvaluateImagePicker pictures={shop_image} onAdd={addShopImg} onDelete={deleteShopImg} onLeave={screen.close} />
           <AnonymousField isOn={isHide} onToggle={() => setIsHide(!isHide)} />
         </FormCard>
       </FormScroll>

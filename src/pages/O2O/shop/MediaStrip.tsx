@@ -60,10 +60,12 @@ export const OtoShopMediaStrip = memo(function OtoShopMediaStrip({
       />
       {banner.length > 1 && (
         <View style={styles.dots}>
-          {banner.map(({ url }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a picture may come twice
-            <View key={`${index}${url}`} style={[styles.dot, index === page && styles.current]} />
-          ))}
+          <View style={styles.pill}>
+            {banner.map(({ url }, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a picture may come twice
+              <View key={`${index}${url}`} style={[styles.dot, index === page && styles.current]} />
+            ))}
+          </View>
         </View>
       )}
     </View>
@@ -85,6 +87,7 @@ const styles = StyleSheet.create({
         justifyContent: 'center',
         pointerEvents: 'none',
       },
+      pill: { padding: 3, borderRadius: 6, flexDirection: 'row', backgroundColor: 'rgba(0,0,0,0.25)' },
       dot: { width: 5, height: 5, marginHorizontal: 3, borderRadius: 3, backgroundColor: 'rgba(255,255,255,0.6)' },
       current: { width: 20, backgroundColor: colors.elbg },
     },

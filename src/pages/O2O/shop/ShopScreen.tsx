@@ -69,6 +69,7 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
     <>
       <ScrollView
         ref={scroller}
+        style={styles.scroller}
         stickyHeaderIndices={[1]}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
@@ -120,6 +121,8 @@ const ShopContent = observer(function ShopContent({ shop_id, store, detail }: Co
 
 const styles = StyleSheet.create({
   media: { marginTop: 10 },
+  // A browser would keep a later part of the page in place, and with it jump to the end of a chosen tab.
+  scroller: { overflowAnchor: 'none' } as object,
   hidden: { display: 'none' },
   empty: { paddingVertical: 40 },
   end: { height: 20 },

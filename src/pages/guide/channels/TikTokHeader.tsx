@@ -59,14 +59,7 @@ function Categories({ data, onChange }: TikTokHeaderProps) {
     <View style={styles.row}>
       <Animated.View style={{ maxWidth: rowWidth, pointerEvents: isMoving ? 'none' : 'auto' }}>
         <ScrollTabBar ref={bar} data={data} renderItem={renderTab} onChange={onChange} style={styles.bar} />
-        {isOpen && (
-          <LinearGradient
-            colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.2)', 'rgba(0,0,0,0)']}
-            start={{ x: 0, y: 0 }}
-            end={{ x: 1, y: 0 }}
-            style={styles.fade}
-          />
-        )}
+        {isOpen && <LinearGradient colors={['rgba(255,255,255,0)', 'rgba(255,255,255,0.6)', 'rgba(255,255,255,0)']} style={styles.fade} />}
       </Animated.View>
       <Touchable
         animated
@@ -93,7 +86,7 @@ const styles = StyleSheet.create({
   head: { position: 'absolute', top: 0, left: 0, right: 0 },
   clear: { backgroundColor: 'transparent' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  fade: { position: 'absolute', top: 10, bottom: 10, right: -8, width: 16, pointerEvents: 'none' },
+  fade: { position: 'absolute', top: 10, bottom: 10, right: 0, width: 1, pointerEvents: 'none' },
   // In place of `hitSlop`, which a browser does not know.
   reach: { position: 'absolute', top: -10, bottom: -10, left: -10, right: -10 },
   ...px2dp({

@@ -20,12 +20,14 @@ interface ActionButtonProps {
   /** In yuan; shown when it is more than nothing. */
   figure?: number | string;
   gradient: [string, string];
+  /** Stands alone. */
+  isRound?: boolean;
   onPress: () => void;
 }
 
-const ActionButton = ({ icon, label, figure, gradient, onPress }: ActionButtonProps) => (
+const ActionButton = ({ icon, label, figure, gradient, isRound, onPress }: ActionButtonProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} containerStyle={styles.action}>
-    <LinearGradient colors={gradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.ground}>
+    <LinearGradient colors={gradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={[styles.ground, isRound && styles.round]}>
       <Image source={icon} style={styles.icon} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.label}>
@@ -64,6 +66,7 @@ export const DetailBottomBar = observer(function DetailBottomBar({ store, flows 
           label={isAudit ? '立即购买' : commissionName('self')}
           figure={isAudit ? undefined : buy_commission}
           gradient={['#F89168', colors.theme]}
+          isRound={isAudit}
           onPress={flows.buy}
         />
       </View>
@@ -87,6 +90,7 @@ const styles = StyleSheet.create(
     actions: { flex: 70, height: 76, flexDirection: 'row', borderRadius: 38, overflow: 'hidden' },
     action: { flex: 1, height: '100%' },
     ground: { flex: 1, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+    round: { borderRadius: 38 },
     icon: { width: 36, height: 36, marginRight: 12 },
     texts: { flexShrink: 1, alignItems: 'center' },
     label: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: '#fff' },

@@ -71,7 +71,7 @@ export const DetailGoodsInfo = observer(function DetailGoodsInfo({ store, onBuy 
         <BigCouponTicket
           has_coupon={baseInfo.has_coupon}
           couponMoney={baseInfo.coupon_amount}
-          valideDate={`${coupon_start_time} - ${coupon_end_time}`}
+          valideDate={coupon_start_time || coupon_end_time ? `${coupon_start_time} - ${coupon_end_time}` : ''}
           onPress={onBuy}
         />
       </View>

@@ -114,6 +114,7 @@ export const ShopGoodsList = observer(function ShopGoodsList({
       <PagedList<MallGoodsCell, MallGoodsCell | [MallGoodsCell, MallGoodsCell]>
         store={store}
         goodType={usual}
+        keyboardShouldPersistTaps="handled"
         renderItem={renderItem}
         keyExtractor={goodsKey}
         needFixedBtn={Diment.size.height / 2}

@@ -42,10 +42,10 @@ export default observer(function ShopIndex({ route, navigation }: ScreenProps<{ 
     });
   }, [screen, navigation]);
 
-  const { name, banner = [] } = store.shopInfo ?? {};
+  const { name, banner } = store.shopInfo ?? {};
   const head = useMemo(
     () =>
-      banner.length > 0 ? (
+      banner ? (
         <View style={styles.banner}>
           <ShopCarousel images={banner} />
         </View>

@@ -6,7 +6,8 @@ export interface MallShopInfo {
   logo: string;
   description: string;
   /** Pictures. */
-  banner: string[];
+  /** Nothing: the shop shows none. An empty list stands for a picture of ours. */
+  banner?: string[];
 }
 
 export interface ShopOrderQuery {
@@ -35,7 +36,7 @@ export const zyShopApi = {
   async shopInfoData(params: { shop_id?: number | string }): Promise<MallShopInfo> {
     const answer = await apiClient.post('/maker/shop/info', params);
     const info = recordOf<MallShopInfo & { banner: unknown }>(answer, { name: '', logo: '', description: '' });
-    return { ...info, banner: listOf<string>(fromJson(info.banner)) };
+    return { ...info, banner: info.banner ? listOf<string>(fromJson(info.banner)) : undefined };
   },
 
   /** The orders that the user's own shop has received. */

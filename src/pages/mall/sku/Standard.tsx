@@ -160,7 +160,7 @@ function BuyQuantity({ num, max, limit_num, itemClick }: BuyQuantityProps) {
         <Text style={styles.title}>购买数量</Text>
         <NumberStepper
           value={shown}
-          onStep={by => take(shown + by, shown + by >= max)}
+          onStep={by => take(shown + by, max <= 0 || shown + by >= max)}
           onType={digits => take(Number(digits), Number(digits) > max)}
         />
       </View>

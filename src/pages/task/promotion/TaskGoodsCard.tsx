@@ -60,7 +60,7 @@ export function TaskGoodsCard({ data, isEnd, endCallback }: TaskGoodsCardProps) 
         ))}
         <Text style={styles.time}>{`任务时间：${datefmt(data.start_time)} 至 ${datefmt(data.end_time)}`}</Text>
       </View>
-      {!isEnd && (
+      {!isEnd && data.post.length > 0 && (
         <BroadcastStrip
           title="推广播报"
           lines={data.post.map(({ name, money }) => ({ name, text: '刚刚获得', amount: money as string, unit: '元红包' }))}

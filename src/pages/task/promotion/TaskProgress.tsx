@@ -47,10 +47,15 @@ function Headline({ rules, count, isEnd }: { rules: readonly PromoteRewardTier[]
   if (missing <= 0) return <Text style={styles.headline}>恭喜你！已完成所有任务！</Text>;
   if (isEnd) return <Text style={styles.headline}>任务已结束，下次加油哦！</Text>;
   return (
-    <Text style={styles.headline}>
-      加油！还差<Text style={styles.strong}>{missing}</Text>份，推广成功后总共可获得
-      <Text style={styles.strong}>{GetPrices(Number(top.red_packet))}</Text>元红包
-    </Text>
+    // Where one line is too short, the second half goes to the next as a whole.
+    <View style={[styles.headline, styles.halves]}>
+      <Text style={styles.half}>
+        加油！还差<Text style={styles.strong}>{missing}</Text>份，
+      </Text>
+      <Text style={styles.half}>
+        推广成功后总共可获得<Text style={styles.strong}>{GetPrices(Number(top.red_packet))}</Text>元红包
+      </Text>
+    </View>
   );
 }
 
@@ -137,7 +142,9 @@ const TaskProgressLedger = observer(function TaskProgressLedger({ ledger }: { le
 
 const styles = StyleSheet.create(
   px2dp({
-    headline: { marginTop: 30, marginHorizontal: 30, minHeight: dp(22), fontSize: 14, lineHeight: 22, textAlign: 'center' },
+    halves: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+    half: { fontSize: 14, lineHeight: 22 },
+    headline: { marginTop: 30, marginHorizontal: 10, minHeight: dp(22), fontSize: 14, lineHeight: 22, textAlign: 'center' },
     retry: { fontSize: 14, lineHeight: 22 },
     strong: { fontWeight: 'bold', color: colors.theme },
     progress: { height: 176, marginTop: 30, marginLeft: 40 },

@@ -26,7 +26,8 @@ export default function ReturnWaybill({ route }: ScreenProps<{ LogisticsChoose: 
   return (
     <WaybillForm
       title="售后服务"
-      company={company?.title ?? '选择退货物流公司'}
+      company={company?.title}
+      companyHint="选择退货物流公司"
       onCompany={() => navigationService.goToRoute('ZYwuliuCompany')}
       number={number}
       onNumber={setNumber}
