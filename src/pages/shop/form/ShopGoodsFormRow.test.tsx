@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { OverlayHost } from '~/feedback/overlay/OverlayHost';
 import { Toast } from '~/feedback/Toast';
 import { ShopGoodsFormRow } from './ShopGoodsFormRow';
@@ -7,20 +8,36 @@ import type { WeekDayChoice } from './ShopWeekPicker';
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 beforeEach(() => jest.clearAllMocks());
 
+function Owner({ first, onHold }: { first: string; onHold: (text: string) => void }) {
+  const [content, setContent] = useState(first);
+  const hold = (text: string) => {
+    setContent(text);
+    onHold(text);
+  };
+  return <ShopGoodsFormRow title="名称" content={content} isEdit isTextAll isTextAllLen textAllLen={5} inputPress={hold} />;
+}
+
 test('a text that is too long is refused, but Latin letters on their way to Chinese ones are not', () => {
-  const inputPress = jest.fn();
-  render(<ShopGoodsFormRow title="名称" content="四个汉字" isEdit isTextAll isTextAllLen textAllLen={5} inputPress={inputPress} />);
+  let held = '四个汉字';
+  render(<Owner first={held} onHold={text => (held = text)} />);
   const input = screen.getByLabelText('名称');
   const type = (text: string, isComposing?: boolean) => fireEvent(input, 'change', { nativeEvent: { text, isComposing } });
-  type('四个汉字zi', true);
-  expect(input.props.value).toBe('四个汉字zi');
-  expect(inputPress).not.toHaveBeenCalled();
-  type('四个汉字字', true);
-  expect(inputPress.mock.calls).toEqual([['四个汉字字']]);
+
+  // Phones don't tell whether the input method has finished. What is seen is what a save would send.
+  type('四个汉字zi');
+  expect([input.props.value, held]).toEqual(['四个汉字zi', '四个汉字zi']);
+  type('四个汉字字');
+  expect(held).toBe('四个汉字字');
   expect(toast).not.toHaveBeenCalled();
+
   type('四个汉字字字', false);
-  expect(toast).toHaveBeenCalledWith('最多可输入5个字');
-  expect(input.props.value).toBe('四个汉字');
+  expect([held, toast.mock.calls]).toEqual(['四个汉字字', [['最多可输入5个字']]]);
+
+  type('四个汉字字z');
+  type('四个汉字字zi');
+  fireEvent(input, 'blur');
+  expect([input.props.value, held]).toEqual(['四个汉字字', '四个汉字字']);
+  expect(toast).toHaveBeenCalledTimes(2);
 });
 
 test('the week sheet starts from the chosen days and answers with all seven', () => {

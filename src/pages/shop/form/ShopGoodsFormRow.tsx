@@ -197,10 +197,12 @@ function RowTextInput({
   onBlur,
   ...rest
 }: RowLook & RowInput) {
-  // Chinese is typed in Latin letters, which pass through the field on their way and take more room than the result.
-  const [draft, setDraft] = useState<string>();
+  // Chinese is typed in Latin letters, which pass through the field on their way and take more room than the result. The
+  // owner holds them too: a save may be pressed before the field is left. This is what stood there before them.
+  const fitting = useRef<string>(undefined);
   const refuse = () => {
-    setDraft(undefined);
+    if (fitting.current !== undefined) inputPress(fitting.current);
+    fitting.current = undefined;
     Toast.show(tooLongText);
   };
   const change = ({ nativeEvent }: Change) => {
@@ -209,10 +211,12 @@ function RowTextInput({
       const clean = numberText(text, { isInteger, isTwoDecimal, nextMaxValue });
       if (clean !== undefined) inputPress(clean);
     } else if (!isTextAllLen || text.length <= textAllLen) {
-      setDraft(undefined);
+      fitting.current = undefined;
       inputPress(text);
-    } else if (isComposing) setDraft(text);
-    else refuse();
+    } else if (isComposing) {
+      fitting.current ??= String(content ?? '');
+      inputPress(text);
+    } else refuse();
   };
   return (
     <TextInput
@@ -222,10 +226,10 @@ function RowTextInput({
       allowFontScaling={false}
       placeholder={placeholder}
       placeholderTextColor={colors.content}
-      value={draft ?? String(content ?? '')}
+      value={String(content ?? '')}
       onChange={change as never}
       onBlur={event => {
-        if (draft !== undefined) refuse();
+        if (fitting.current !== undefined) refuse();
         onBlur?.(event);
       }}
       style={[styles.input, inputStyle]}
