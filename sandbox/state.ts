@@ -1,6 +1,7 @@
 import { startCustomerOrders } from './data/customerOrders';
 import { startDemandTasks } from './data/demandTasks';
 import type { EntryRule } from './data/entry';
+import { startProjects } from './data/projects';
 import { startPromotionTasks } from './data/promotionTasks';
 import type { ShopReview } from './data/shopPages';
 import { type MerchantShop, newMerchantShop } from './merchantShop';
@@ -73,6 +74,8 @@ export class State {
   /** Plays of the business school's contents since the start. */
   schoolPlays = new Map<number, number>();
   promotionTasks = startPromotionTasks();
+  /** Newest first. */
+  projects = startProjects(testMobile, customerMobile, '13600000006');
   /** Newest first. */
   demandTasks = startDemandTasks(this.since, testMobile, secondMobile);
   /** Uses left by voucher code. */

@@ -11,7 +11,6 @@ import {
 import { newEntry } from './data/entry';
 import { type LocalOrder, startLocalOrders } from './data/localOrders';
 import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mallOrders';
-import { type Project, startProjects } from './data/projects';
 import { startTakenTasks, type TakenTask } from './data/promotionTasks';
 import { picture } from './pictures/address';
 import { now } from './time';
@@ -197,8 +196,6 @@ export function newUser(id: number, mobile: string) {
     localOrders: known ? startLocalOrders() : ([] as LocalOrder[]),
     /** Hot goods waited for: the orders come about when it is the user's turn. */
     queue: [] as { id: number; orders: LocalOrder[]; polls: number; isCancelled: boolean }[],
-    /** Set up by shops for this user. */
-    projects: known ? startProjects() : ([] as Project[]),
     /** Newest first. */
     localCart: known ? sampleLocalCart() : ([] as LocalCartItem[]),
     /** Hot goods and lucky group-buys of whose start the user is told. */

@@ -38,6 +38,7 @@ import { merchantWalletRoutes } from './merchantWallet';
 import { messageRoutes } from './messages';
 import { payoutRoutes } from './payout';
 import { pointsRoutes } from './points';
+import { projectRoutes } from './projects';
 import { promotionTaskRoutes } from './promotionTasks';
 import { shareRoutes } from './share';
 import { teamRoutes } from './team';
@@ -77,6 +78,7 @@ export const apiRoutes = [
   localRefundRoutes,
   localCheckoutRoutes,
   localShopRoutes,
+  projectRoutes,
   demandTaskRoutes,
   entryRoutes,
   shareRoutes,

@@ -4,7 +4,6 @@ import { currentDiscount } from '../data/billDiscounts';
 import { finalPrice } from '../data/goods';
 import { localGoodsById } from '../data/localGoods';
 import { currentLocalOrders, type LocalOrder, markLocalPaid, newLocalOrder } from '../data/localOrders';
-import { dueOf, type Project } from '../data/projects';
 import { shopById } from '../data/shops';
 import { workers } from '../data/workers';
 import type { Param } from '../protocol';
@@ -267,35 +266,6 @@ function pay(call: UserCall) {
   return method === '2' ? wechatOrder() : true;
 }
 
-function markInstalmentPaid(project: Project) {
-  const due = dueOf(project);
-  if (due) due.payed_at = now();
-  if (!dueOf(project)) project.status = 2;
-}
-
-function payProject(call: UserCall) {
-  const { user } = call;
-  const project = user.projects.find(({ order_no }) => order_no === call.text('order_no'));
-  const due = project && dueOf(project);
-  if (!due || project.status !== 1) throw new Refusal(422, '订单已支付或已关闭');
-  const method = call.text('pay_method');
-  if (method === '4') {
-    payFromWallet(user, due.price, call.text('password'), '项目订单支付');
-    markInstalmentPaid(project);
-    return true;
-  }
-  if (call.state.paymentsArrive) markInstalmentPaid(project);
-  // Which instalment it is for tells later whether it was paid.
-  const tr_no = `T${project.id}-${project.period_data.indexOf(due)}`;
-  return { str: method === '1' ? alipayOrder('项目订单', due.price).text : JSON.stringify(wechatOrder()), tr_no };
-}
-
-function projectPayment(call: UserCall) {
-  const [id, period] = call.text('tr_no').slice(1).split('-').map(Number);
-  const project = call.user.projects.find(item => item.id === id);
-  return project?.period_data[period ?? 0]?.payed_at ? 2 : 1;
-}
-
 export const localCheckoutRoutes: Routes = {
   signedIn: {
     'POST /o2o/order/confirm': confirm,
@@ -307,7 +277,5 @@ export const localCheckoutRoutes: Routes = {
     },
     'POST /o2o/pay/confirm': payConfirm,
     'POST /o2o/pay/submit': pay,
-    'POST /o2o/project/prepare-pay': payProject,
-    'POST /o2o/project/query-order-status': projectPayment,
   },
 };

@@ -9,7 +9,6 @@ import {
   type LocalOrderLine,
   type LocalReview,
 } from '../data/localOrders';
-import { dueOf, type Project } from '../data/projects';
 import { shopInfo } from '../data/shopPages';
 import { shopById } from '../data/shops';
 import { workers } from '../data/workers';
@@ -18,6 +17,7 @@ import type { State } from '../state';
 import { now } from '../time';
 import { orderAddress } from './address';
 import { luckyOf } from './localGoods';
+import { cancelAsCustomer, customerProjects, customerRecord, deleteAsCustomer } from './projects';
 import { cents } from './wallet';
 
 export function localOrderOf(call: UserCall, field = 'order_id'): LocalOrder {
@@ -126,36 +126,6 @@ function record(call: UserCall, order: LocalOrder) {
   };
 }
 
-/** The latest project when none is named. */
-function projectOf(call: UserCall) {
-  const { projects } = call.user;
-  const found = projects.find(({ id }) => id === call.number('order_id')) ?? projects[0];
-  if (!found) throw new Refusal(404, '订单不存在');
-  return found;
-}
-
-function projectRecord(found: Project) {
-  const { shop_id, created_at, period_data, price, ...rest } = found;
-  const due = dueOf(found);
-  const paid = period_data.filter(({ payed_at }) => payed_at).length;
-  return {
-    ...rest,
-    category: '7',
-    price: price.toFixed(2),
-    period_data: period_data.map(period => ({ ...period, price: period.price.toFixed(2) })),
-    payable_time: now() + 86400,
-    bind_at: created_at,
-    finish_at: due ? 0 : now(),
-    cancel_at: 0,
-    shop: { name: shopById(shop_id).name, shop_id },
-    is_pay: paid > 0,
-    final_pay: false,
-    current_price: (due?.price ?? 0).toFixed(2),
-    final_num: paid,
-    time: now(),
-  };
-}
-
 const wantsProjects = (call: UserCall) => call.text('category') === '7';
 
 function list(call: UserCall) {
@@ -164,8 +134,8 @@ function list(call: UserCall) {
   const matches = (state: number | string, texts: string[]) =>
     (!status || status === String(state)) && (!word || texts.some(text => text.includes(word)));
   if (wantsProjects(call)) {
-    const found = call.user.projects.filter(item => matches(item.status, [item.order_no, shopById(item.shop_id).name]));
-    return { list: call.page(found).map(projectRecord), total_count: String(found.length) };
+    const found = customerProjects(call).filter(item => matches(item.status, [item.order_no, shopById(item.shop_id).name]));
+    return { list: call.page(found).map(customerRecord), total_count: String(found.length) };
   }
   const categories = call.text('category').split(',').filter(Boolean);
   const found = currentLocalOrders(call.user).filter(
@@ -201,17 +171,15 @@ function fansList(call: UserCall) {
 }
 
 function cancel(call: UserCall) {
-  if (wantsProjects(call)) projectOf(call).status = 3;
+  if (wantsProjects(call)) cancelAsCustomer(call);
   else Object.assign(orderIn(call, '10'), { status: '0', cancel_time: now() });
   return true;
 }
 
 function remove(call: UserCall) {
   const { user } = call;
-  if (wantsProjects(call)) {
-    const found = projectOf(call);
-    user.projects = user.projects.filter(item => item !== found);
-  } else {
+  if (wantsProjects(call)) deleteAsCustomer(call);
+  else {
     const found = orderIn(call, '0', '40', '50');
     user.localOrders = user.localOrders.filter(item => item !== found);
   }
@@ -340,7 +308,6 @@ export const localOrderRoutes = {
     'POST /o2o/order/evaluate': evaluate,
     'GET /o2o/order/get-rate': reviews,
     'GET /o2o/order/delete-rate': removeReview,
-    'GET /o2o/project/detail': call => projectRecord(projectOf(call)),
   },
   controls: {
     /**

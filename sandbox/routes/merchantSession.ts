@@ -13,7 +13,8 @@ import { checkMobile, checkSmsCode } from './auth';
 /** The account of a shop has an id of its own. */
 const accountOf = (shop_id: number) => shop_id + 300;
 
-function shopsOf({ users }: State, mobile: string) {
+/** The shops that the user with this number runs. */
+export function shopsOf({ users }: State, mobile: string) {
   const owner = users.get(mobile)?.id;
   return owner === 1 ? testShops : owner === 2 ? [503] : [];
 }

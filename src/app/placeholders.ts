@@ -7,10 +7,6 @@ import type { RouteEntry } from '~/core/routeTypes';
  */
 const titles = {
   template: '模板页',
-  ShareDetailOrder: '项目订单详情',
-  ShareDetails: '项目详情',
-  ProjectPushPage: '项目详情',
-  ChangeBalance: '修改尾款',
   ConfirmVerification: '确认核销',
   StoreList: '选择门店',
   ServiceGoodsSpec: '选择规格',
@@ -26,7 +22,6 @@ const titles = {
   CouponCenter: '领券中心',
   StaffList: '服务人员',
   StaffDetail: '服务人员',
-  ShareProject: '项目订单',
   NearByPage: '附近的服务人员',
   NearbySearch: '搜索地址',
   CouponGoods: '可用商品',

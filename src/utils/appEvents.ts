@@ -111,6 +111,12 @@ export function localOrdersChanged(tag?: number) {
   appEvents.emit('RefreshOTOOrderList', tag === undefined ? {} : { tag });
 }
 
+/** The shop's list of projects and its open project reload. */
+export function projectsChanged() {
+  appEvents.emit('updateShareList');
+  appEvents.emit('updateShareDetails');
+}
+
 /** All open lists of demand tasks reload. */
 export function demandTasksChanged() {
   appEvents.emit('RefreshShopDemandList');

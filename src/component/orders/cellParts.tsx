@@ -37,12 +37,12 @@ export function CellHead({ title, status, kind = 'own' }: CellHeadProps) {
   );
 }
 
-async function copyNumber(number: string) {
+async function copyNumber(number: string, copied: string) {
   await copyText(number);
-  Toast.show('订单号复制成功');
+  Toast.show(copied);
 }
 
-export const OrderNumber = ({ number }: { number: string }) => (
+export const OrderNumber = ({ number, copied = '订单号复制成功' }: { number: string; copied?: string }) => (
   <View style={styles.number}>
     <Text numberOfLines={1} style={styles.numberText}>
       订单号：{number}
@@ -50,7 +50,7 @@ export const OrderNumber = ({ number }: { number: string }) => (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel="复制订单号"
-      onPress={() => copyNumber(number)}
+      onPress={() => copyNumber(number, copied)}
       containerStyle={styles.copyArea}
     >
       <Image source={Images.order_copy} style={styles.copy} />

@@ -88,6 +88,15 @@ const OtoAfterSaleRouteMap = {
   SystemExpress: { load: () => import('./afterSale/SystemExpress') },
 } satisfies Record<string, RouteEntry>;
 
+/** Projects that a shop sets up for one customer. */
+const ProjectRouteMap = {
+  ShareProject: { load: () => import('./project/ShareProject') },
+  ShareDetails: { load: () => import('./project/ShareDetails') },
+  ShareDetailOrder: { load: () => import('./project/ShareDetailOrder'), options: { gestureEnabled: false } },
+  ChangeBalance: { load: () => import('./project/ChangeBalance') },
+  ProjectPushPage: { load: () => import('./project/ProjectPushPage') },
+} satisfies Record<string, RouteEntry>;
+
 /** All of local life. */
 export const otoRouteMap = {
   ...OtoGoodsRouteMap,
@@ -100,4 +109,5 @@ export const otoRouteMap = {
   ...OtoOrderRouteMap,
   PayPassword: { load: () => import('~/pages/dev/PayPasswordDemo') },
   ...OtoAfterSaleRouteMap,
+  ...ProjectRouteMap,
 } satisfies Record<string, RouteEntry>;

@@ -2,14 +2,13 @@ import { PayCountdownBar } from '~/component/orders/PayCountdownBar';
 import type { OtoOrder } from '~/services/otoOrderTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
-import { appEvents, localOrdersChanged } from '~/utils/appEvents';
+import { localOrdersChanged, projectsChanged } from '~/utils/appEvents';
 
 const red = ['#FF8A5C', colors.theme] as const;
 
 function reloadAll() {
   localOrdersChanged();
-  appEvents.emit('updateShareList');
-  appEvents.emit('updateShareDetails');
+  projectsChanged();
 }
 
 /**

@@ -9,7 +9,7 @@ import { localOrdersChanged } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
 import { fromJson } from '~/utils/replies';
-import { projectOrderApi } from './projectOrderApi';
+import { projectOrderApi } from '../project/projectOrderApi';
 
 interface PaymentShareOrojectParams {
   order_no: string;
