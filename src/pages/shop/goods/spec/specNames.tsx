@@ -89,7 +89,7 @@ export function ShopFirstSpecRow({ leftText, rightText, isFaded, isHead, isEdit,
           <Text style={[styles.actionText, isFaded && styles.faded]}>{rightText}</Text>
         </Touchable>
       ) : (
-        <Text style={styles.cell}>{rightText}</Text>
+        <Text style={[styles.cell, styles.narrow]}>{rightText}</Text>
       )}
     </View>
   );
@@ -105,9 +105,10 @@ const styles = StyleSheet.create({
   },
   single: { borderBottomWidth: 0 },
   head: { minHeight: 36, backgroundColor: '#FAFAFA' },
-  cell: { flex: 1, minWidth: 0, paddingHorizontal: 8, fontSize: 14, textAlign: 'center' },
+  cell: { flex: 3, minWidth: 0, paddingHorizontal: 8, fontSize: 14, textAlign: 'center' },
   input: { height: 44, paddingVertical: 0, color: colors.font },
-  action: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  narrow: { flex: 2 },
+  action: { flex: 2, height: 44, alignItems: 'center', justifyContent: 'center' },
   actionText: { fontSize: 14, color: colors.theme },
   faded: { opacity: 0.35 },
 });
