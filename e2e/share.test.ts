@@ -41,7 +41,8 @@ it('hands a mini-program card to the phone', async () => {
   await text('小程序').click();
   await app.page.getByText('分享小程序：声动数码专营店').waitFor();
   const [card = []] = await (await app.phone()).evaluate(control => control.callsTo('nativeMethod.shareMiniProgramForAndroid'));
-  assert.deepEqual(sizeOf(Buffer.from(String(card[2]).split(',')[1] ?? '', 'base64')), [400, 320]);
+  const picture = await app.page.evaluate(async file => [...new Uint8Array(await (await fetch(file)).arrayBuffer())], String(card[2]));
+  assert.deepEqual(sizeOf(Buffer.from(picture)), [400, 320]);
   assert.equal(card[5], 'pages/mall/shop?scene=id=2');
 });
 

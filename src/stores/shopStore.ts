@@ -138,11 +138,13 @@ export class ShopStore {
     this.changePermission(permission);
   }
 
-  /** A failure leaves the old amounts. */
+  /** A failure leaves the old amounts. Fulfils with whether they are new. */
   async updateShopWallet() {
     const isNewest = this.walletTurn();
     const wallet = await merchantSession.ask(shopWalletApi.getShopWallet).catch(() => undefined);
-    if (wallet && isNewest()) runInAction(() => (this.shopInfo = wallet));
+    if (!wallet || !isNewest()) return false;
+    runInAction(() => (this.shopInfo = wallet));
+    return true;
   }
 }
 

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
 import { AmountField } from '~/component/withdraw/AmountField';
+import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
@@ -17,7 +18,6 @@ import { failureText } from '~/utils/failureText';
 import { amountFault, filterAmount } from './amountText';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { payoutCells } from './payoutCells';
-import { useSureBalance } from './useSureBalance';
 
 /** Pays an amount of a balance out to the account that is bound to it. */
 export default observer(function NewWithdrawalPage() {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePressGuard } from '~/component/buttons/BounceButton';
 import { Image } from '~/component/image/Image';
 import { AmountField } from '~/component/withdraw/AmountField';
+import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
@@ -17,7 +18,6 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { newest } from '~/utils/newest';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
-import { useSureBalance } from './useSureBalance';
 
 /** Pays out to an Alipay account alone. Only links of the server lead here. */
 export default function WithdrawalPage() {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseTextInput } from '~/component/BaseTextInput';
 import { DebouncedTouchable } from '~/component/buttons/DebouncedTouchable';
@@ -7,6 +7,7 @@ import { FormPage } from '~/component/forms/FormPage';
 import { AlertModel } from '~/component/modals/AlertModel';
 import { PillButton } from '~/component/modals/PromptCard';
 import { AmountField } from '~/component/withdraw/AmountField';
+import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
 import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
@@ -15,7 +16,6 @@ import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { shopWalletApi } from '~/services/shopWalletApi';
 import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
@@ -41,7 +41,13 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
   const [amount, setAmount] = useState('');
   const [submitabled, setSubmitabled] = useState(false);
   const [modelVisible, setModelVisible] = useState(false);
-  useEffect(() => void shopStore.updateShopWallet(), []);
+  const { whenSure, readAgain } = useSureBalance(
+    useCallback(async () => {
+      const isRead = await shopStore.updateShopWallet();
+      if (!isRead && screen.isOnTop()) Toast.show('余额获取失败，请稍后再试');
+      return isRead;
+    }, [screen]),
+  );
 
   const hasAccount = account !== '' && account_name !== '';
   const isPositive = money(amount).gt(0);
@@ -60,23 +66,22 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
     else setModelVisible(true);
   };
 
-  const reload = () => {
-    void shopStore.updateShopWallet();
-    refresh();
-  };
   const send = async () => {
     Loading.show();
+    let failure: unknown;
     try {
       await shopWalletApi.withDraw({ account, account_name, amount });
     } catch (error) {
-      if (hasNoAnswer(error)) reload();
-      return Toast.errorHandle(error);
+      failure = error;
     } finally {
       Loading.hide();
     }
-    if (screen.isOnTop()) navigationService.goToRoute('WithDrawSuccess');
-    reload();
+    // The money may have moved although the answer was lost.
+    refresh();
     appEvents.emit('RefreshShopIndex');
+    void readAgain();
+    if (failure) Toast.errorHandle(failure);
+    else if (screen.isOnTop()) navigationService.goToRoute('WithDrawSuccess');
   };
 
   const { shop_minimum_withdrawal, shop_settlement_encash_desc, shop_settlement_poundage } = wallet;
@@ -130,7 +135,7 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
       <PillButton
         debounced
         label="提交申请"
-        onPress={submit}
+        onPress={() => whenSure(submit)}
         gradient={isLive ? ['#F89168', colors.theme] : ['#C8C8C8', '#C8C8C8']}
         style={styles.submit}
         textStyle={styles.submitText}
