@@ -27,12 +27,6 @@ const titles = {
   CouponGoods: '可用商品',
   CouponShops: '可用店铺',
 
-  // the merchant's orders
-  ShopOrderDetailPage: '订单详情',
-  ShopChangeAddress: '修改收货地址',
-  ShopEvaluateDetailPage: '订单评价',
-  ShopServiceDetailPage: '服务订单详情',
-
   // the personal centre
   CollectionPage: '我的收藏',
   ClubPage: '我的积分',

@@ -1,11 +1,15 @@
-import type { OtoOrder } from '~/services/otoOrderTypes';
+import type { OtoReceiver } from '~/services/otoOrderTypes';
 import { datefmt } from '~/utils/format';
 import { DetailCard } from './DetailCard';
 
+interface ServiceContactBlockProps {
+  receiver_address: OtoReceiver;
+  /** The first one has the appointment. */
+  orderGoods: readonly { use_start_time: number }[];
+}
+
 /** Who is served at home, and when. */
-export function ServiceContactBlock({ receiver_address, orderGoods }: Pick<OtoOrder, 'receiver_address' | 'orderGoods'>) {
-  const [line] = orderGoods;
-  if (!line) return null;
+export function ServiceContactBlock({ receiver_address, orderGoods: [line] }: ServiceContactBlockProps) {
   const { name, gender, phone, show_address } = receiver_address;
   return (
     <DetailCard
@@ -15,7 +19,7 @@ export function ServiceContactBlock({ receiver_address, orderGoods }: Pick<OtoOr
         ['联系人', `${name}(${gender === '2' ? '女士' : '先生'})`],
         ['联系方式', phone],
         ['服务地址', show_address],
-        ['预约时间', line.use_start_time ? datefmt(line.use_start_time, 'M月d日 hh:mm') : ''],
+        ['预约时间', line?.use_start_time ? datefmt(line.use_start_time, 'M月d日 hh:mm') : ''],
       ]}
     />
   );

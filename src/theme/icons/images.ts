@@ -452,6 +452,9 @@ const table = {
   icon_back: () => require('~/asset/images/icon_back.png'),
   img_top_shadow: () => require('~/asset/images/img_top_shadow.png'),
   img_bottom_shadow: () => require('~/asset/images/img_bottom_shadow.png'),
+  order_waits_payment: () => require('~/asset/images/order_waits_payment.png'),
+  order_waits_visit: () => require('~/asset/images/order_waits_visit.png'),
+  order_waits_parcel: () => require('~/asset/images/order_waits_parcel.png'),
 };
 
 type Pictures = Readonly<Record<keyof typeof table, ImageRequireSource>>;

@@ -19,7 +19,8 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
-import { addressFault, isMobile } from './addressChecks';
+import { isMobile } from '~/utils/isMobile';
+import { addressFault } from './addressChecks';
 
 /** Adds or edits the address that the store's form holds. */
 export default observer(function AddressForm() {

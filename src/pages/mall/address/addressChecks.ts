@@ -1,6 +1,5 @@
 import type { AddressStore } from '~/stores/addressStore';
-
-export const isMobile = (phone: string) => /^1[3-9]\d{9}$/.test(phone);
+import { isMobile } from '~/utils/isMobile';
 
 type Form = Pick<AddressStore, 'addressName' | 'addressPhone' | 'addressAds' | 'addressDelAds' | 'street_name'>;
 

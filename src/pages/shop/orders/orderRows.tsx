@@ -24,17 +24,19 @@ export async function copyAndSay(text: string, said: string) {
 interface ShopOrderBuyerRowProps {
   user?: { avatar: string; nickname: string };
   /** Of the order or of a request. */
-  time: number;
+  time?: number;
+  /** Below the name; by default the time. */
+  text?: string;
 }
 
-export const ShopOrderBuyerRow = ({ user, time }: ShopOrderBuyerRowProps) => (
+export const ShopOrderBuyerRow = ({ user, time = 0, text = time > 0 ? datefmt(time) : '' }: ShopOrderBuyerRowProps) => (
   <View style={styles.buyer}>
     <PlainImage source={user?.avatar} style={styles.avatar} />
     <View style={styles.fill}>
       <Text numberOfLines={1} style={styles.nickname}>
         {user?.nickname}
       </Text>
-      <Text style={styles.time}>{time > 0 ? datefmt(time) : ''}</Text>
+      {text !== '' && <Text style={styles.time}>{text}</Text>}
     </View>
   </View>
 );
@@ -51,11 +53,15 @@ interface FoldToggleProps {
 
 export const FoldToggle = ({ count, isOpen, onPress }: FoldToggleProps) =>
   count > foldedLines && (
-    <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={onPress} containerStyle={styles.fold}>
-      <Text style={styles.foldText}>{isOpen ? '收起商品' : `显示其余${count - foldedLines}件商品`}</Text>
-      <ControlIcon name={isOpen ? 'caret-up' : 'caret-down'} size={13} color={colors.content} />
-    </Touchable>
+    <FoldButton label={isOpen ? '收起商品' : `显示其余${count - foldedLines}件商品`} isOpen={isOpen} onPress={onPress} />
   );
+
+export const FoldButton = ({ label, isOpen, onPress }: Omit<FoldToggleProps, 'count'> & { label: string }) => (
+  <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={onPress} containerStyle={styles.fold}>
+    <Text style={styles.foldText}>{label}</Text>
+    <ControlIcon name={isOpen ? 'caret-up' : 'caret-down'} size={13} color={colors.content} />
+  </Touchable>
+);
 
 interface ShopServiceAddressBlockProps {
   address: ShopOrderReceiver;

@@ -45,4 +45,8 @@ export const ShopOrderRouteMap = {
   BuyerLogisticsPage: { load: () => import('./shipping/BuyerLogisticsPage') },
   ShopSaleDetailPage: { load: () => import('./afterSale/ShopSaleDetailPage') },
   ShopSaleListPage: { load: () => import('./afterSale/ShopSaleListPage') },
+  ShopOrderDetailPage: { load: () => import('./detail/ShopOrderDetailPage') },
+  ShopServiceDetailPage: { load: () => import('./detail/ShopServiceDetailPage') },
+  ShopChangeAddress: { load: () => import('./shipping/ShopChangeAddress') },
+  ShopEvaluateDetailPage: { load: () => import('./reviews/ShopEvaluateDetailPage') },
 } satisfies Partial<Record<keyof ShopOrderRouteParams, RouteEntry>>;

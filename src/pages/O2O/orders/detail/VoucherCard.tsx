@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BannerCarousel } from '~/component/BannerCarousel';
 import { Image } from '~/component/image/Image';
+import { DottedPager } from '~/component/orders/DottedPager';
 import { Card } from '~/component/views/Card';
 import { copyText } from '~/core/copyText';
 import { Toast } from '~/feedback/Toast';
@@ -83,25 +82,11 @@ interface VoucherCardProps {
 /** What the shop's staff scan: a voucher for each goods, to swipe through. */
 export function VoucherCard({ order, isHot = false }: VoucherCardProps) {
   const { orderGoods, status } = order;
-  const [page, setPage] = useState(0);
-  const isNamed = orderGoods.length > 1;
   return (
-    <View>
-      <BannerCarousel
-        data={orderGoods}
-        autoplay={false}
-        loop={false}
-        onSnapToItem={setPage}
-        renderItem={({ item }) => <Voucher line={item} state={voucherState(item, status, isHot)} isNamed={isNamed} />}
-      />
-      {isNamed && (
-        <View accessibilityLabel={`第${page + 1}张，共${orderGoods.length}张`} style={styles.dots}>
-          {orderGoods.map(({ id }, index) => (
-            <View key={id} style={[styles.dot, index === page && styles.current]} />
-          ))}
-        </View>
-      )}
-    </View>
+    <DottedPager
+      data={orderGoods}
+      renderItem={({ item }) => <Voucher line={item} state={voucherState(item, status, isHot)} isNamed={orderGoods.length > 1} />}
+    />
   );
 }
 
@@ -125,8 +110,5 @@ const styles = StyleSheet.create(
     struck: { textDecorationLine: 'line-through' },
     copyArea: { padding: 16, marginRight: px2dp._not(-10) },
     copy: { width: 28, height: 28 },
-    dots: { marginTop: 20, flexDirection: 'row', justifyContent: 'center', gap: px2dp._px2dp(16) },
-    dot: { width: 14, height: 14, borderRadius: 7, borderWidth: 1, borderColor: colors.content },
-    current: { borderColor: colors.theme, backgroundColor: colors.theme },
   }),
 );

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '~/component/buttons/BottomBar';
 import { FormScroll } from '~/component/views/FormScroll';
 import { ShopHeader } from '~/component/views/HeaderBar';
@@ -12,6 +12,9 @@ import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { useAnswer } from '../../useAnswer';
+import { ShopBuyerInfoBlock } from '../detail/ShopBuyerInfoBlock';
+import { ShopOrderGoodsBlock } from '../detail/ShopOrderGoodsBlock';
+import { ShopOrderInfoBlock } from '../detail/ShopOrderInfoBlock';
 import { ordersChanged } from '../ordersChanged';
 import type { ShopOrderRouteParams } from '../routes';
 import { shopOrderService } from '../shopOrderService';
@@ -62,7 +65,13 @@ export default observer(function ShopOrderLogisticsPage({ route }: Props) {
     <SafeAreaView contentBg={colors.minebg}>
       <ShopHeader title="订单详情" containerStyle={styles.header} />
       {order ? (
-        <FormScroll style={styles.ground}>{draft && <ShopExpressForm draft={draft} />}</FormScroll>
+        <FormScroll style={styles.ground}>
+          {draft && <ShopExpressForm draft={draft} />}
+          <ShopOrderInfoBlock order={order} />
+          <ShopBuyerInfoBlock order={order} />
+          <ShopOrderGoodsBlock order={order} />
+          <View style={styles.end} />
+        </FormScroll>
       ) : hasFailed ? (
         <NetError doRefresh={load} />
       ) : (
@@ -73,4 +82,8 @@ export default observer(function ShopOrderLogisticsPage({ route }: Props) {
   );
 });
 
-const styles = StyleSheet.create({ header: { backgroundColor: colors.elbg }, ground: { backgroundColor: colors.minebg } });
+const styles = StyleSheet.create({
+  header: { backgroundColor: colors.elbg },
+  ground: { backgroundColor: colors.minebg },
+  end: { height: 12 },
+});
