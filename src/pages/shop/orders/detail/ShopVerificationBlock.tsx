@@ -63,7 +63,7 @@ const width = Diment.size.width - 40;
 const styles = StyleSheet.create({
   card: { marginHorizontal: 10, paddingHorizontal: 10, borderRadius: 8 },
   divider: { height: StyleSheet.hairlineWidth, marginTop: 12, backgroundColor: colors.divider },
-  page: { width, height: 356 },
+  page: { width, maxHeight: 356 },
   goods: { marginTop: 12, flexDirection: 'row' },
   picture: { width: 40, height: 40, borderRadius: 4 },
   fill: { flex: 1, marginLeft: 10 },
