@@ -23,6 +23,7 @@ it('a merchant sends an order to another place, which its detail and the list sh
   await app.control('fail', { path: '/api/order/change-address', code: 422, message: '系统繁忙' });
   await text('确认修改').click();
   await text('系统繁忙').waitFor();
+  await text('系统繁忙').waitFor({ state: 'hidden' });
   await text('确认修改').click();
 
   await text('等待商家发货').waitFor();
@@ -38,7 +39,7 @@ it('a merchant answers the reviews of an order, each once', async () => {
   await text('全部订单', -1).click();
   await text('全部状态').click();
   await button('已完成').click();
-  await button('查看评价').click();
+  await button('查看评价', 1).click();
   await text('店铺评价').waitFor();
 
   await button('回复评价').click();
@@ -50,6 +51,7 @@ it('a merchant answers the reviews of an order, each once', async () => {
   await app.control('fail', { path: '/api/order/get-evaluate', code: 500, message: '系统繁忙' });
   await button('发送').click();
   await text('谢谢您，欢迎再来').waitFor();
+  await text('系统繁忙').waitFor({ state: 'hidden' });
 
   await button('回复评价').click();
   await label('回复评价', -1).fill('下次少放些盐');
@@ -58,7 +60,7 @@ it('a merchant answers the reviews of an order, each once', async () => {
   await text('商家回复：', 1).waitFor();
 
   await label('返回').click();
-  await button('查看评价').click();
+  await button('查看评价', 1).click();
   await text('谢谢您，欢迎再来').waitFor();
   await text('下次少放些盐').waitFor();
 });
