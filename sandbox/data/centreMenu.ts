@@ -24,7 +24,7 @@ const services = entries([
   ['订单找回', 'search', 'RetrieveOrder'],
   ['收货地址', 'map-pin', 'ShoppingAddress'],
   ['会员福利', 'clapperboard', 'welfarePage'],
-  ['上门服务', 'wrench', 'ServiceGoods'],
+  ['附近服务', 'wrench', 'NearByPage'],
   ['商家入驻', 'store', 'EnterOne'],
   ['商家中心', 'chart-column', 'OtoShopIndex'],
 ]);

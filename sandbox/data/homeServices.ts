@@ -1,5 +1,6 @@
 import { picture } from '../pictures/address';
 import type { ProductSymbol } from '../pictures/symbols';
+import { serviceBranches, serviceShop, shops } from './shops';
 
 const homeServices: [name: string, introduction: string, symbol: ProductSymbol, price: number, unit: string][] = [
   ['日常保洁', '两小时起约，自带工具', 'towel', 78, '次'],
@@ -19,3 +20,25 @@ export const homeCategories = homeServices.map(([name, introduction, symbol, pri
   cover: picture.goods(symbol, index + 1),
   category_spec: { price: price.toFixed(2), unit },
 }));
+
+/** What a service comes in. */
+export const homeSpecs = ({ id, cover, name, category_spec: { price, unit } }: (typeof homeCategories)[number]) =>
+  ['标准', '深度', '全屋'].map((level, index) => ({
+    id: id * 10 + index,
+    image: cover,
+    name: `${level}${name}`,
+    price: (Number(price) * (1 + index * 0.8)).toFixed(2),
+    unit,
+  }));
+
+/** The only city where services are done. */
+const servedCity = 430100;
+/** Offered by many, over more than one page. */
+const commonService = 71;
+
+/** Who does a service at an address. Without a known one as in the served city. */
+export function institutionsOf(category_id: number, city_id = servedCity) {
+  if (city_id !== servedCity) return [];
+  const offering = shops.filter(({ id, category_id: kind }) => id === serviceShop || id === 502 || kind >= 40);
+  return category_id === commonService ? [...offering, ...serviceBranches] : offering;
+}

@@ -72,4 +72,11 @@ export const shops = rows.map(([name, categoryId, street, spend, score, distance
 
 export type Shop = (typeof shops)[number];
 
-export const shopById = (id: string | number) => shops.find(shop => shop.id === Number(id)) ?? (shops[0] as Shop);
+/** Of the shop that does services at home; no search for shops finds them. */
+export const serviceBranches: Shop[] = shops
+  .filter(({ id }) => id === serviceShop)
+  .flatMap(shop => Array.from({ length: 19 }, (_, index) => ({ ...shop, id: 551 + index, name: `邻家到家服务中心（${index + 2} 号店）` })));
+
+export const findShop = (id: string | number) => [...shops, ...serviceBranches].find(shop => shop.id === Number(id));
+
+export const shopById = (id: string | number) => findShop(id) ?? (shops[0] as Shop);

@@ -1,7 +1,8 @@
 import { picture } from '../pictures/address';
 import { serviceShop, shopById } from './shops';
 
-export const workerTags = ['保洁', '月嫂', '维修', '美发', '养护'].map((name, index) => ({ id: 31 + index, name }));
+/** Nobody does the last one. */
+export const workerTags = ['保洁', '月嫂', '维修', '美发', '养护', '陪诊'].map((name, index) => ({ id: 31 + index, name }));
 
 const surnames = '王李张刘陈杨赵黄周吴徐孙马朱胡';
 const introductions = [

@@ -2,8 +2,9 @@
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { currentDiscount } from '../data/billDiscounts';
 import { finalPrice } from '../data/goods';
+import { homeCategories, homeSpecs, institutionsOf } from '../data/homeServices';
 import { localGoodsById } from '../data/localGoods';
-import { currentLocalOrders, type LocalOrder, markLocalPaid, newLocalOrder } from '../data/localOrders';
+import { cleaning, currentLocalOrders, type LocalOrder, markLocalPaid, newLocalOrder } from '../data/localOrders';
 import { shopById } from '../data/shops';
 import { workers } from '../data/workers';
 import type { Param } from '../protocol';
@@ -107,7 +108,33 @@ function bill(call: UserCall) {
   };
 }
 
+/** A service at home, by one of those who do it at that address. */
+function booking(call: UserCall) {
+  const [asked = ''] = call.list('goods_list');
+  const category = homeCategories.find(({ id }) => id === Number(member(asked, 'goods_id')));
+  const spec = category && homeSpecs(category).find(({ id }) => id === Number(member(asked, 'sku_id')));
+  if (!category || !spec) throw new Refusal(404, '服务已下架');
+  const address = addressOf(call);
+  if (!address) throw new Refusal(422, '请选择服务地址');
+  const shop = institutionsOf(category.id, address.city_id).find(({ id }) => id === call.number('shop_id'));
+  if (!shop) throw new Refusal(422, '该地址暂无服务机构');
+  const num = Number(member(asked, 'num'));
+  if (!(num >= 1)) throw new Refusal(422, '请选择数量');
+  const line = cleaning({
+    goods_id: category.id,
+    sku_id: spec.id,
+    title: category.name,
+    image: category.cover,
+    spec: spec.name,
+    num,
+    price: Number(spec.price),
+    use_start_time: Number(member(asked, 'promise_time')),
+  });
+  return { shop, address, line, total: cents(line.price * num) };
+}
+
 function confirm(call: UserCall) {
+  if (call.text('category') === '8') return { list: [], total_amount: booking(call).total.toFixed(2) };
   if (call.text('category') === '4') return bill(call);
   const shops = price(call);
   return {
@@ -142,6 +169,10 @@ function confirm(call: UserCall) {
 function place(call: UserCall): LocalOrder[] {
   const { user } = call;
   const category = call.text('category', '1');
+  if (category === '8') {
+    const { shop, address, line, total } = booking(call);
+    return [newLocalOrder({ category, shop_id: shop.id, amount: total, address: orderAddress(address), lines: [line] })];
+  }
   if (category === '4') {
     const { total_amount, credit_amount, credit_number } = bill(call);
     user.credit -= credit_number;

@@ -3,17 +3,19 @@
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { freeShops } from '../data/entry';
 import { finalPrice, localGoods } from '../data/goods';
-import { homeCategories } from '../data/homeServices';
+import { homeCategories, homeSpecs, institutionsOf } from '../data/homeServices';
+import { localGoodsById } from '../data/localGoods';
 import { shopCoupons, shopPage, shopTasks, startShopReviews } from '../data/shopPages';
-import { serviceShop, shops } from '../data/shops';
+import { findShop, serviceShop } from '../data/shops';
 import { workers, workerTags } from '../data/workers';
+import { picture } from '../pictures/address';
 import { now } from '../time';
 import { takeDemandTask } from './demandTasks';
 
 const day = 86400;
 
 function shopOf(call: Call) {
-  const shop = shops.find(({ id }) => id === call.number('shop_id'));
+  const shop = findShop(call.number('shop_id'));
   if (!shop) throw new Refusal(404, '店铺不存在');
   return shop;
 }
@@ -106,9 +108,14 @@ function searchWorkers(call: Call) {
   return { list: call.page(found), page: { total_count: found.length } };
 }
 
+/** Hot goods that every worker serves. */
+const hotService = 2103;
+
 function workerGoods(call: Call) {
-  const found = localGoods.slice(0, 1 + (call.number('id') % 9));
+  const hot = localGoodsById(hotService)?.item;
+  const found = [...(hot ? [hot] : []), ...localGoods.slice(0, 1 + (call.number('id') % 9))];
   const list = call.page(found).map(item => ({
+    id: item.id * 10,
     goods_id: item.id,
     goods: {
       title: item.title,
@@ -120,11 +127,14 @@ function workerGoods(call: Call) {
       sales_price: finalPrice(item).toFixed(2),
       share_commission: (finalPrice(item) * 0.08).toFixed(2),
       rebate_name: '分享赚',
-      source_type: 0,
+      source_type: item.id === hotService ? 1 : 0,
     },
   }));
   return { list, total: found.length };
 }
+
+/** Shows itself in a film. */
+const filmedService = 72;
 
 function homeCategory(call: Call) {
   const id = call.number('id', call.number('category_id'));
@@ -134,15 +144,14 @@ function homeCategory(call: Call) {
 }
 
 function homeShops(call: Call) {
-  const { name } = homeCategory(call);
-  const list = shops
-    .filter(shop => shop.id === serviceShop || shop.id === 502 || shop.category_id >= 40)
-    .map(({ id, logo, comment_score, comment_count, ...shop }) => ({
-      shop_id: id,
-      shop: { name: shop.name, logo, description: `提供${name}，最快 2 小时上门`, contact_mobile: `13800000${id}` },
-      comment_score,
-      comment_count,
-    }));
+  const { id: category_id, name } = homeCategory(call);
+  const address = call.user?.addresses.find(({ address_id }) => address_id === call.number('address_id'));
+  const list = institutionsOf(category_id, address?.city_id).map(({ id, logo, comment_score, comment_count, ...shop }) => ({
+    shop_id: id,
+    shop: { name: shop.name, logo, description: `提供${name}，最快 2 小时上门`, contact_mobile: `13800000${id}` },
+    comment_score,
+    comment_count,
+  }));
   return { list: call.page(list), current_time: now(), page: { page_count: Math.ceil(list.length / call.number('page_size', 20)) } };
 }
 
@@ -195,7 +204,7 @@ export const localShopRoutes: Routes = {
     'GET /o2o/worker/goods-list': workerGoods,
 
     'GET /o2o/home-category/list': call => {
-      const offered = call.text('shop_id') && call.number('shop_id') !== serviceShop ? [] : homeCategories;
+      const offered = call.text('shop_id') && ![serviceShop, 502].includes(call.number('shop_id')) ? [] : homeCategories;
       return { list: call.page(offered), total_count: offered.length };
     },
     'GET /o2o/home-category/detail': call => {
@@ -203,22 +212,13 @@ export const localShopRoutes: Routes = {
       return {
         ...category,
         image: [cover],
-        video: '',
+        video: category.id === filmedService ? picture.film : '',
         advantage: ['持证上岗', '明码标价', '不满意重做'].map(name => ({ iocn: '', name })),
         detail: `<p>${category.introduction}。服务人员上门前会电话联系，请保持手机畅通。</p>`,
       };
     },
     'GET /o2o/search/home-shop': homeShops,
-    'GET /o2o/search/home-spec': call => {
-      const { id, cover, name, category_spec } = homeCategory(call);
-      return ['标准', '深度', '全屋'].map((level, index) => ({
-        id: id * 10 + index,
-        image: cover,
-        name: `${level}${name}`,
-        price: (Number(category_spec.price) * (1 + index * 0.8)).toFixed(2),
-        unit: category_spec.unit,
-      }));
-    },
+    'GET /o2o/search/home-spec': call => homeSpecs(homeCategory(call)),
   },
   signedIn: {
     'GET /o2o/shop-coupon/get': takeCoupon,

@@ -18,6 +18,7 @@ export interface MapPoint {
   province?: string;
   city?: string;
   district?: string;
+  address?: string;
   /** Longitude, a comma and latitude. Some answers carry the two fields below instead. */
   location?: string;
   longitude?: number | string;

@@ -28,6 +28,7 @@ export interface WorkerTag {
 
 /** A service that a worker offers. */
 export interface WorkerGoodsItem {
+  id: Id;
   goods_id: Id;
   goods: {
     title: string;

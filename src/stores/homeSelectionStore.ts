@@ -39,6 +39,8 @@ class HomeSelectionStore {
   currentAddress: ShippingAddress | '' = '';
   homeSpec = noSpec();
   homeShop = noShop();
+  /** What is booked. Several bookings may be open, one above the other. */
+  private item: string | undefined = undefined;
 
   constructor() {
     const refs = { currentAddress: observableRef, homeSpec: observableRef, homeShop: observableRef };
@@ -46,7 +48,25 @@ class HomeSelectionStore {
     emptyAtSignIn(this.clearSpecShopAll);
   }
 
+  /** A booking begins: whatever was chosen before is gone. */
+  open(item: number | string) {
+    this.clearSpecShopAll();
+    this.item = String(item);
+  }
+
+  /** A booking is in front again. What was chosen for another item meanwhile doesn't fit it. */
+  comeBack(item: number | string) {
+    if (this.item === String(item)) return;
+    this.item = String(item);
+    this.homeSpec = noSpec();
+    this.homeShop = noShop();
+  }
+
+  /** Institutions are offered for one place. */
   updateAddress(address: ShippingAddress) {
+    const before = this.currentAddress;
+    const isSame = before && String(before.address_id) === String(address.address_id) && before.show_address === address.show_address;
+    if (!isSame) this.homeShop = noShop();
     this.currentAddress = address;
   }
 

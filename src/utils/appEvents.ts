@@ -42,8 +42,8 @@ export interface AppEventPayloads {
   REFRSH_SHOP_EVALUTE: undefined;
   /** Somebody took on what a shop looked for. */
   shopNeedsListRefresh: object;
-  /** The user has chosen the worker who does a service. */
-  RefreshStaffSelectStatus: { data: object };
+  /** The user has chosen the worker who does the service of this goods. */
+  RefreshStaffSelectStatus: { data: object; goods_id: number | string };
 
   /** The order lists of local life reload; with a `tag` they first show that tab. */
   RefreshOTOOrderList: { tag?: number };

@@ -7,8 +7,8 @@ import { useOverlayProgress } from './motion';
 export interface LayerFrameProps {
   /** Colour of the layer behind the panel. */
   dim?: string;
-  /** Where the panel stands: `bottom` above the system's bar; `fill` gives it the whole window. */
-  align?: 'center' | 'bottom' | 'fill';
+  /** Where the panel stands: `bottom` above the system's bar; `right` at full height; `fill` gives it the whole window. */
+  align?: 'center' | 'bottom' | 'right' | 'fill';
   /** Not for the second of two quick taps on what opened the layer, unless it closes nothing. */
   onBackdrop?: () => void;
   backdropCloses?: boolean;
@@ -35,6 +35,7 @@ export function LayerFrame({
   const enter = {
     center: [{ scale: progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] }) }],
     bottom: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [Diment.size.height / 2, 0] }) }],
+    right: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [Diment.size.width / 2, 0] }) }],
     fill: [],
   };
   return (
@@ -43,7 +44,7 @@ export function LayerFrame({
       <Pressable accessible={false} tabIndex={-1} onPress={pressBackdrop} style={styles.backdrop} testID="overlay-backdrop" />
       <KeyboardAvoidingView behavior="padding" style={styles.through}>
         <Animated.View style={[styles.through, styles[align], { transform: enter[align] }]}>
-          <View style={[styles.panel, align === 'fill' && styles.whole]} role="dialog" aria-modal>
+          <View style={[styles.panel, (align === 'fill' || align === 'right') && styles.whole]} role="dialog" aria-modal>
             {children}
           </View>
           {align === 'bottom' && <View style={styles.foot} />}
@@ -59,6 +60,7 @@ const styles = StyleSheet.create({
   through: { flex: 1, pointerEvents: 'box-none' },
   center: { justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
+  right: { alignItems: 'flex-end' },
   fill: {},
   panel: { maxHeight: '86%', pointerEvents: 'box-none' },
   // Under the system's own bar, so that no sheet has its last row there.

@@ -24,7 +24,10 @@ function findPlaces(keyword: string, pageSize: string, page: string, latitude: s
   return places
     .map((name, index) => ({
       name,
-      address: `长沙市芙蓉区示例路${index + 1}号`,
+      province: '湖南省',
+      city: '长沙市',
+      district: '芙蓉区',
+      address: `示例路${index + 1}号`,
       latitude: Number(latitude) + index / 2000,
       longitude: Number(longitude) + index / 3000,
     }))

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface Coordinate {
@@ -9,6 +9,18 @@ export interface Coordinate {
 export interface PointOfInterest extends Coordinate {
   name: string;
   address: string;
+  province?: string;
+  city?: string;
+  district?: string;
+}
+
+export interface MapMarker extends Coordinate {
+  id: number | string;
+  title: string;
+  /** Lies above the others. */
+  isActive?: boolean;
+  /** Its lower edge marks the place. */
+  picture: ReactElement;
 }
 
 export interface MapEvents {
@@ -28,6 +40,10 @@ export interface MapViewProps {
   showsCompass?: boolean;
   /** A place to show, with its name. */
   marker?: Coordinate & { title: string };
+  markers?: readonly MapMarker[];
+  onMarkerPress?(id: MapMarker['id']): void;
+  /** Beside the markers. */
+  onPress?(): void;
   /** The user has moved the map; called when it rests. */
   onMoveEnd?(center: Coordinate): void;
   style?: StyleProp<ViewStyle>;

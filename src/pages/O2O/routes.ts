@@ -97,8 +97,16 @@ const ProjectRouteMap = {
   ProjectPushPage: { load: () => import('./project/ProjectPushPage') },
 } satisfies Record<string, RouteEntry>;
 
+/** Services at home: what is booked, and who does it. */
+const serviceGoodsRoutes = {
+  ServiceGoods: { load: () => import('./homeService/ServiceGoods') },
+  ServiceGoodsSpec: { load: () => import('./homeService/ServiceGoodsSpec') },
+  ServiceProvider: { load: () => import('./homeService/ServiceProvider') },
+} satisfies Record<string, RouteEntry>;
+
 /** All of local life. */
 export const otoRouteMap = {
+  ...serviceGoodsRoutes,
   ...OtoGoodsRouteMap,
   ...EvaluateRouteMap,
   ...OtoShopRouteMap,
@@ -110,4 +118,6 @@ export const otoRouteMap = {
   PayPassword: { load: () => import('~/pages/dev/PayPasswordDemo') },
   ...OtoAfterSaleRouteMap,
   ...ProjectRouteMap,
+  StaffList: { load: () => import('./workers/StaffList') },
+  StaffDetail: { load: () => import('./workers/StaffDetail') },
 } satisfies Record<string, RouteEntry>;

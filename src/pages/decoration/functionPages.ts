@@ -29,7 +29,7 @@ export const functionPages: Record<string, FunctionPage> = {
   liveList: { title: '直播', load: () => import('~/pages/mall/live/LiveList') },
   zyGoodClass: { title: '分类', load: () => import('~/pages/mall/category/SortPage') },
   material: { title: '精选好物', load: () => import('~/pages/guide/material/MaterialScreen') },
-  nearby: { title: '附近', plain: true },
+  nearby: { title: '附近', load: () => import('~/pages/O2O/workers/NearByPage'), plain: true },
   vqcommunity: { title: '社区' },
   taskSquare: { title: '任务广场', load: () => import('~/pages/task/square/TaskSquare') },
 };

@@ -1,26 +1,17 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { configApi } from '~/services/configApi';
-import { type OtoOrderGoodsLine, type OtoPayConfirmResult, orderConfirm, orderCreate, orderPayConfirm } from '~/services/otoOrderApi';
-import { OtoPayOrderType } from '~/services/otoOrderCodes';
+import { type OtoOrderGoodsLine, orderConfirm } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { money } from '~/utils/money';
 import { newest } from '~/utils/newest';
-import { orderNumber, orderState } from '../checkout/createdOrder';
+import { OrderInHand, type OrderPayment } from '../checkout/createdOrder';
 
 const limit = 100000;
 const amountText = /^(0|[1-9]\d*)(\.\d{0,2})?$/;
 const wrongAmount = '金额错误请重新输入';
 /** After the last key. */
 const typingPause = 700;
-
-interface BillOrder {
-  /** What it was created with, as text. */
-  request: string;
-  order_sn: string;
-  order_id?: number;
-}
 
 /** A bill as the user types it in, and what the server makes of it. */
 export class BillDraft {
@@ -46,7 +37,7 @@ export class BillDraft {
 
   private readonly turn = newest();
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
-  private created: BillOrder | undefined = undefined;
+  private readonly created = new OrderInHand();
 
   constructor(readonly shop_id: number | string) {
     makeAutoObservable<this, 'turn' | 'timer' | 'created'>(
@@ -136,7 +127,7 @@ export class BillDraft {
   }
 
   /** Gives the order and its payment; nothing when it was refused, which the user is told. */
-  async submit(): Promise<(OtoPayConfirmResult & { order_no: string }) | undefined> {
+  async submit(): Promise<OrderPayment | undefined> {
     if (!this.toPay) return undefined;
     this.isSubmitting = true;
     try {
@@ -149,26 +140,7 @@ export class BillDraft {
     }
   }
 
-  private async order() {
-    const request = this.request(this.switch && Number(this.credit_number) !== 0);
-    const known = await this.openOrder(JSON.stringify(request));
-    const order = known ?? { request: JSON.stringify(request), order_sn: orderNumber(await orderCreate(request)) };
-    this.created = order;
-    try {
-      const payment = await orderPayConfirm({ order_type: OtoPayOrderType.placedTogether, order_no: order.order_sn });
-      order.order_id = payment.order_id;
-      return { ...payment, order_no: order.order_sn };
-    } catch (error) {
-      // It may have lapsed: then the next press begins anew.
-      if (known && !hasNoAnswer(error)) this.created = undefined;
-      throw error;
-    }
-  }
-
-  /** The order that an earlier press has created for the same amount, as long as it can be paid. */
-  private async openOrder(request: string) {
-    const { created } = this;
-    if (created?.request !== request) return undefined;
-    return created.order_id === undefined || (await orderState(created.order_id)) === 'unpaid' ? created : undefined;
+  private order() {
+    return this.created.payment(this.request(this.switch && Number(this.credit_number) !== 0));
   }
 }

@@ -14,12 +14,14 @@ import { videoSnapshot } from '~/utils/videoSnapshot';
 interface GoodsBannerProps {
   /** Videos first. */
   media: readonly MediaEntry[];
+  /** Dots in place of the page's number. */
+  hasDots?: boolean;
   /** Lies over the pictures. */
   children?: ReactNode;
 }
 
 /** A goods' videos and pictures. A tap shows them over the whole screen. */
-export const GoodsBanner = memo(function GoodsBanner({ media, children }: GoodsBannerProps) {
+export const GoodsBanner = memo(function GoodsBanner({ media, hasDots, children }: GoodsBannerProps) {
   const [page, setPage] = useState(0);
   const drawPage = useCallback(
     ({ item: { type, url }, index }: { item: MediaEntry; index: number }) => (
@@ -40,9 +42,17 @@ export const GoodsBanner = memo(function GoodsBanner({ media, children }: GoodsB
       {media.length > 0 ? (
         <>
           <BannerCarousel data={media} renderItem={drawPage} onSnapToItem={setPage} />
-          <View style={styles.pill}>
-            <Text style={styles.place}>{`${Math.min(page + 1, media.length)}/${media.length}`}</Text>
-          </View>
+          {hasDots ? (
+            <View style={styles.dots}>
+              {media.map(({ url }, index) => (
+                <View key={url} style={[styles.dot, index === page && styles.currentDot]} />
+              ))}
+            </View>
+          ) : (
+            <View style={styles.pill}>
+              <Text style={styles.place}>{`${Math.min(page + 1, media.length)}/${media.length}`}</Text>
+            </View>
+          )}
         </>
       ) : (
         <GoodsImage style={styles.page} />
@@ -68,4 +78,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.4)',
   },
   place: { fontSize: 12, color: '#fff' },
+  dots: { position: 'absolute', left: 0, right: 0, bottom: 12, flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: 'rgba(255,255,255,0.8)' },
+  currentDot: { backgroundColor: '#000' },
 });

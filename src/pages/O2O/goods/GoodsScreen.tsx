@@ -34,7 +34,9 @@ function useWorker(goods_id: number | string) {
       .searchWorkers({ lat: latitude || 0, lon: longitude || 0, page: 1, page_size: 1, goods_id, sort_distance: 'asc' })
       .then(({ list }) => isOpen && setNearest(list[0]))
       .catch(error => isOpen && Toast.errorHandle(error));
-    const stop = appEvents.on('RefreshStaffSelectStatus', ({ data }) => setChosen(data as Worker));
+    const stop = appEvents.on('RefreshStaffSelectStatus', choice => {
+      if (String(choice.goods_id) === String(goods_id)) setChosen(choice.data as Worker);
+    });
     return () => {
       isOpen = false;
       stop();

@@ -58,7 +58,8 @@ test.each([
 
 test('a worker without a distance, and the years in the trade', () => {
   expect(workerDistance(undefined)).toBe('0m');
-  expect([0, 11, '12', 23, 30, ''].map(experienceText)).toEqual(['0个月', '11个月', '1年', '1年', '2年', '']);
+  expect([0, 11, '12', 23, 30, ''].map(months => experienceText(months))).toEqual(['0个月', '11个月', '1年', '1年', '2年', '']);
+  expect([experienceText(11, '月'), experienceText(59, '月'), workerDistance(1001, 1)]).toEqual(['11月', '4年', '1.0km']);
 });
 
 const bill = { deduct: '9.5', credit_deduct: 5, credit_name: '禾珠', average_bill_deduct: '6.80', red_bag_amount: '500' } as OtoShopDetail;
