@@ -1,6 +1,6 @@
 import { picture } from '../pictures/address';
 import type { ProductSymbol } from '../pictures/symbols';
-import { serviceBranches, serviceShop, shops } from './shops';
+import { serviceBranches, serviceShop, shops, testShops } from './shops';
 
 const homeServices: [name: string, introduction: string, symbol: ProductSymbol, price: number, unit: string][] = [
   ['日常保洁', '两小时起约，自带工具', 'towel', 78, '次'],
@@ -39,6 +39,6 @@ const commonService = 71;
 /** Who does a service at an address. Without a known one as in the served city. */
 export function institutionsOf(category_id: number, city_id = servedCity) {
   if (city_id !== servedCity) return [];
-  const offering = shops.filter(({ id, category_id: kind }) => id === serviceShop || id === 502 || kind >= 40);
+  const offering = shops.filter(({ id, category_id: kind }) => id === serviceShop || testShops.includes(id) || kind >= 40);
   return category_id === commonService ? [...offering, ...serviceBranches] : offering;
 }

@@ -28,6 +28,6 @@ export const workers = Array.from({ length: 45 }, (_, index) => {
     shop_id: shop.id,
     shop_name: shop.name,
     introduction: introductions[index % introductions.length] ?? '',
-    location: { lat: String(28.1941 + (index % 7) * 0.004 - 0.012), lon: String(112.9823 + (index % 5) * 0.005 - 0.01) },
+    location: { lat: String(28.1941 + (index % 7) * 0.004 - 0.012), lon: String(112.9823 + (Math.floor(index / 5) % 5) * 0.008 - 0.016) },
   };
 });

@@ -6,7 +6,7 @@ import { finalPrice, localGoods } from '../data/goods';
 import { homeCategories, homeSpecs, institutionsOf } from '../data/homeServices';
 import { localGoodsById } from '../data/localGoods';
 import { shopCoupons, shopPage, shopTasks, startShopReviews } from '../data/shopPages';
-import { findShop, serviceShop } from '../data/shops';
+import { findShop, serviceShop, testShops } from '../data/shops';
 import { workers, workerTags } from '../data/workers';
 import { picture } from '../pictures/address';
 import { now } from '../time';
@@ -204,7 +204,7 @@ export const localShopRoutes: Routes = {
     'GET /o2o/worker/goods-list': workerGoods,
 
     'GET /o2o/home-category/list': call => {
-      const offered = call.text('shop_id') && ![serviceShop, 502].includes(call.number('shop_id')) ? [] : homeCategories;
+      const offered = call.text('shop_id') && ![serviceShop, ...testShops].includes(call.number('shop_id')) ? [] : homeCategories;
       return { list: call.page(offered), total_count: offered.length };
     },
     'GET /o2o/home-category/detail': call => {

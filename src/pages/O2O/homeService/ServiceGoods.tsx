@@ -79,7 +79,7 @@ const ItemCards = ({ item: { name, introduction, category_spec, advantage } }: {
       <Card style={styles.guarantees}>
         {advantage.map(({ iocn, name: guarantee }) => (
           <View key={guarantee} style={styles.guarantee}>
-            <Image source={iocn || Images.icon_select} style={styles.icon} />
+            <Image source={iocn || Images.oto_chosen} style={styles.icon} />
             <Text style={styles.small}>{guarantee}</Text>
           </View>
         ))}

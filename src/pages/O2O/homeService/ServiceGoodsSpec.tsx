@@ -93,8 +93,8 @@ function SpecChoice({ specs }: { specs: readonly OtoServiceSpec[] }) {
 const styles = StyleSheet.create({
   white: { backgroundColor: colors.elbg },
   row: { paddingVertical: 14, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.lineTip },
-  spec: { flexDirection: 'row', alignItems: 'center' },
-  picture: { width: 72, height: 72, marginHorizontal: 10, borderRadius: 6 },
+  spec: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  picture: { width: 72, height: 72, borderRadius: 6 },
   texts: { flex: 1 },
   name: { marginBottom: 8, fontSize: 15, lineHeight: 20 },
   unit: { fontSize: 12, color: colors.theme },

@@ -61,7 +61,7 @@ const AddressHeader = observer(({ address, places }: { address?: string; places:
       <Text numberOfLines={1} style={styles.address}>
         {short(address || ownPlace)}
       </Text>
-      <Image source={Images.oto_local_down} style={styles.down} />
+      <Image source={Images.search_more} style={styles.down} />
     </Touchable>
   );
 });
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   header: { height: 44, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.elbg },
   pin: { width: 18, height: 18 },
   address: { flexShrink: 1, marginHorizontal: 6, fontSize: 15, fontWeight: 'bold' },
-  down: { width: 12, height: 12 },
+  down: { width: 16, height: 16 },
   body: { flex: 1 },
   map: { flex: 1, overflow: 'hidden', backgroundColor: colors.minebg },
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
