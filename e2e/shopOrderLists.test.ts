@@ -57,7 +57,7 @@ it('an order is refused with a reason, which outlives a failure', async () => {
   await text('暂无订单').waitFor();
 });
 
-it('a member of staff sees no orders of timed sales', async () => {
+it('a member of staff sees no orders of timed sales, and no way into requests for refunds', async () => {
   await app.open({ token: 'sandbox-token' });
   await text('组件展示').click();
   await text('商家后台').click();
@@ -71,4 +71,12 @@ it('a member of staff sees no orders of timed sales', async () => {
   await text('幸运拼团订单').click();
   await text('常规订单').waitFor();
   assert.equal(await text('爆品订单').count(), 0);
+  await button('常规订单').click();
+  await text('全部状态').click();
+  await button('待使用').click();
+  await text('退款中').waitFor();
+  await label(/^订单O/, 0).click();
+  await text('订单详情').waitFor();
+  await text('退款中').waitFor();
+  assert.equal(await button('退款中').count(), 0);
 });
