@@ -9,6 +9,7 @@ import {
   type WalletRecord,
 } from './data/account';
 import { newEntry } from './data/entry';
+import { startFavorites } from './data/favorites';
 import { type LocalOrder, startLocalOrders } from './data/localOrders';
 import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mallOrders';
 import { startTakenTasks, type TakenTask } from './data/promotionTasks';
@@ -185,7 +186,7 @@ export function newUser(id: number, mobile: string) {
     messages: startMessages(),
     fans: known ? startFans() : [],
     guideOrders: known ? startGuideOrders() : [],
-    favorites: [] as Record<string, unknown>[],
+    favorites: known ? startFavorites(id) : ([] as Record<string, unknown>[]),
     /** Newest first. */
     mallSearchWords: [] as string[],
     cart: known ? sampleCart() : ([] as CartItem[]),

@@ -192,7 +192,7 @@ const hour = 3600;
  * The first four are held, and end sooner and sooner. Of those to take, some open later, and one asks for a higher level.
  * The last two were used and have expired.
  */
-const couponCases: { ends?: number; expire_type?: number; opens?: number; level?: string; status?: number }[] = [
+const couponCases: { ends?: number; expire_type?: number; opens?: number; closes?: number; level?: string; status?: number }[] = [
   {},
   { ends: 2 * day + hour },
   { ends: day },
@@ -209,8 +209,18 @@ const couponCases: { ends?: number; expire_type?: number; opens?: number; level?
   { status: 2, ends: -day },
 ];
 
+/** Only the coupon centre has these. The first opens soon, the second asks for a level, the third can be taken for some hours only. */
+const centreCases: typeof couponCases = [
+  { opens: 120 },
+  { level: '黄金会员' },
+  { closes: 3 * hour },
+  {},
+  ...Array.from({ length: 9 }, () => ({})),
+];
+export const firstCentreCoupon = 701 + couponCases.length;
+
 export const startCoupons = () =>
-  couponCases.map(({ ends, expire_type = 1, opens, level, status }, index) => ({
+  [...couponCases, ...centreCases].map(({ ends, expire_type = 1, opens, closes = 30 * day, level, status }, index) => ({
     id: 701 + index,
     name: ['全场通用券', '指定店铺券', '新人专享券'][index % 3] ?? '',
     type: (index % 3) + 1,
@@ -219,7 +229,7 @@ export const startCoupons = () =>
     expire_type,
     end_time: Math.round(now() + (ends ?? (20 - index) * day)),
     receive_start_time: Math.round(now() + (opens ?? -5 * day)),
-    receive_end_time: now() + (status ? -1 : 30) * day,
+    receive_end_time: now() + (status ? -day : closes),
     received: index < 4 || status ? 1 : 0,
     /** Whom it is for; empty for all. */
     level: level ?? '',

@@ -426,6 +426,16 @@ const stamp = (colour: string) => () =>
     `<g transform="rotate(-16 60 60)" fill="none" stroke="${colour}"><circle cx="60" cy="60" r="50" stroke-width="4"/><circle cx="60" cy="60" r="42" stroke-width="2"/></g><text x="60" y="70" font-size="28" font-weight="700" fill="${colour}" text-anchor="middle" transform="rotate(-16 60 60)">指定</text>`,
   );
 
+const couponCard = (height: number) => () =>
+  stretching(
+    svg(
+      710,
+      height,
+      `<path d="M16 0H488a12 12 0 0 0 24 0H694a16 16 0 0 1 16 16V${height - 16}a16 16 0 0 1 -16 16H512a12 12 0 0 0 -24 0H16a16 16 0 0 1 -16 -16V16a16 16 0 0 1 16 -16Z" fill="#fff"/>
+<path d="M500 28V${height - 28}" stroke="#DFDFDF" stroke-width="2" stroke-dasharray="8 8"/>`,
+    ),
+  );
+
 const addTile = () =>
   svg(
     200,
@@ -468,6 +478,9 @@ const byPath: Record<string, () => string> = {
   'common/app/miniapp/oto/merchant_float.png': () => entry('store-1'),
   'common/app/miniapp/oto/shop_setting.png': smallIcon('settings', '#373737'),
   'common/app/miniapp/oto/share_project.png': () => entry('clipboard-list-2'),
+  'common/app/miniapp/zy/coupon/empty_coupon.png': emptyState('ticket'),
+  'common/app/miniapp/zy/coupon/card.png': couponCard(276),
+  'common/app/miniapp/zy/coupon/card_countdown.png': couponCard(324),
   ...drawResults('zy/lucky/', ['full', 'revealing', 'invalid', 'lost', 'won']),
   ...drawResults('oto/lucky_', ['qiangwan', 'loading', 'invalid', 'fail', 'success']),
   'common/app/miniapp/zy/category/category_btn_bg.png': fadingEnd,

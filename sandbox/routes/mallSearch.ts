@@ -4,7 +4,7 @@ import { finalPrice, type Goods, goods, mallShopNames } from '../data/goods';
 import { now } from '../time';
 
 /** A goods as the mall's lists hold it. */
-const mallListItem = (item: Goods) => ({
+export const mallListItem = (item: Goods) => ({
   id: item.id,
   title: item.title,
   img: item.image,

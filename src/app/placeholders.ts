@@ -16,12 +16,8 @@ const titles = {
   verificationResultDetail: '核销详情',
   UpgradePage: '我要升级',
   UpgradeCenter: '我要升级',
-  CouponCenter: '领券中心',
-  CouponGoods: '可用商品',
-  CouponShops: '可用店铺',
 
   // the personal centre
-  CollectionPage: '我的收藏',
   ClubPage: '我的积分',
   ClubChargePage: '积分充值',
   ClubTypeDetail: '积分明细',

@@ -23,8 +23,22 @@ export interface FavoriteQuery {
   type: FavoriteType;
 }
 
+/** One of the user's list. */
+export interface Favorite {
+  user_id: number | string;
+  item_id: number | string;
+  /** "ZY", "O2O" or the platform of an affiliate goods. */
+  type: string;
+  pic_url: string;
+  title: string;
+  description: string;
+  /** Before the coupon. */
+  final_price: number | string;
+  coupon: number | string;
+}
+
 interface FavoritePage {
-  list: Record<string, unknown>[];
+  list: Favorite[];
   total_count: number;
 }
 

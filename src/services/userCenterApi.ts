@@ -154,7 +154,9 @@ export const userCenterApi = {
     apiClient.post('/reflect/alipay-add', params),
 
   getFavoritelist: (params: object = {}) => apiClient.get('/favorite/list', params),
-  favoriteDelete: (params: { type?: string; item_id: number | string }) => apiClient.post('/favorite/delete', params),
+  /** Answers a record that tells by id what was removed. */
+  favoriteDelete: (params: { type?: string; item_id: number | string }) =>
+    apiClient.post('/favorite/delete', params).then(recordOf<Record<string, unknown>>),
   upgrade: (params: Paging = {}) =>
     apiClient.post('/personal/upgrade', params).then(answer => recordOf<UpgradeInfo>(answer, { level_list: [] })),
 

@@ -42,8 +42,10 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   /** How many pages the request that is out has to bring. */
   private wanted = 0;
   private request?: Request = undefined;
-  /** A renewal has failed: rows may have moved on the server, so the next page can't be told from the ones held. */
+  /** Rows may have moved on the server, so the next page can't be told from the ones held. */
   private isStale = false;
+  /** They have moved since the request that is out began. */
+  private hasMoved = false;
   /** What was changed in place while a request was out. */
   private changes: Change<Row>[] = [];
 
@@ -125,6 +127,12 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     if (this.request) this.changes.push(change);
   }
 
+  /** Rows were removed on the server, so all behind them have moved up: the next page is asked together with the ones held. */
+  markMoved() {
+    this.isStale = true;
+    this.hasMoved = true;
+  }
+
   /** Back to the state before the first request; what is out is dropped. */
   clear() {
     this.turn += 1;
@@ -144,6 +152,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     this.request = request;
     this.wanted = wanted;
     this.changes = [];
+    this.hasMoved = false;
     const tell = this.onFailure ?? failureTeller();
     this.state = request === 'first' ? 'loading' : 'more';
     let pages = isNext ? this.pages : 0;
@@ -170,7 +179,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
         this.query = newQuery;
         this.state = 'ready';
         this.request = undefined;
-        this.isStale = false;
+        this.isStale = this.hasMoved;
       });
     } catch (error) {
       if (turn !== this.turn) return;

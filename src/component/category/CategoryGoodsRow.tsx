@@ -9,7 +9,7 @@ import { GoodsImage } from '../image/GoodsImage';
 
 export interface CategoryGoodsRowProps {
   picture?: string;
-  /** What the goods earn, along the bottom of the picture. */
+  /** What the goods earn, along the bottom of the picture; a line break makes it two lines. */
   strip?: string;
   title?: string;
   /** Between the title and the price. */
@@ -18,7 +18,11 @@ export interface CategoryGoodsRowProps {
   /** In tenths; 10 or nothing for none. */
   levelDiscount?: number | string;
   oldPrice: number | string;
-  sales: number | string;
+  /** Before the old price. */
+  oldPriceMark?: string;
+  sales?: number | string;
+  /** In place of the usual words around `sales`. */
+  salesText?: string;
   onPress: () => void;
 }
 
@@ -31,7 +35,9 @@ export function CategoryGoodsRow({
   price,
   levelDiscount,
   oldPrice,
-  sales,
+  oldPriceMark = '¥',
+  sales = 0,
+  salesText = `已售${sales}`,
   onPress,
 }: CategoryGoodsRowProps) {
   const discount = Number(levelDiscount) || 10;
@@ -40,7 +46,7 @@ export function CategoryGoodsRow({
       <View style={styles.picture}>
         <GoodsImage source={picture} style={styles.fill} />
         {strip && (
-          <Text numberOfLines={1} style={styles.strip}>
+          <Text numberOfLines={strip.split('\n').length} style={styles.strip}>
             {strip}
           </Text>
         )}
@@ -59,10 +65,11 @@ export function CategoryGoodsRow({
         </View>
         <View style={[styles.line, styles.apart]}>
           <Text numberOfLines={1} style={[styles.small, styles.struck]}>
-            ¥{oldPrice}
+            {oldPriceMark}
+            {oldPrice}
           </Text>
           <Text numberOfLines={1} style={styles.small}>
-            已售{sales}
+            {salesText}
           </Text>
         </View>
       </View>
@@ -82,7 +89,6 @@ const styles = StyleSheet.create({
     },
     picture: { width: 200, height: 200, borderRadius: 12, overflow: 'hidden', justifyContent: 'flex-end' },
     strip: {
-      height: 36,
       lineHeight: px2dp._px2dp(36),
       paddingHorizontal: 6,
       textAlign: 'center',

@@ -25,7 +25,7 @@ export const functionPages: Record<string, FunctionPage> = {
   o2oOrder: { title: '本地订单', load: () => import('~/pages/O2O/orders/list/MyOTOOrderPage') },
   zyOrder: { title: '商城订单', load: () => import('~/pages/mall/orders/OrderList') },
   zyCar: { title: '购物车', load: () => import('~/pages/mall/cart/Shoppingcart') },
-  zyConpon: { title: '领券中心' },
+  zyConpon: { title: '领券中心', load: () => import('~/pages/me/coupons/CouponCenter') },
   liveList: { title: '直播', load: () => import('~/pages/mall/live/LiveList') },
   zyGoodClass: { title: '分类', load: () => import('~/pages/mall/category/SortPage') },
   material: { title: '精选好物', load: () => import('~/pages/guide/material/MaterialScreen') },

@@ -51,10 +51,19 @@ const AboutRouteMap = {
   welfarePage: { load: () => import('./about/welfarePage') },
 } satisfies Record<string, RouteEntry>;
 
+/** What the user has taken or kept in the mall and elsewhere. */
+const CouponRouteMap = {
+  CouponCenter: { load: () => import('./coupons/CouponCenter') },
+  CouponGoods: { load: () => import('./coupons/CouponGoods') },
+  CouponShops: { load: () => import('./coupons/CouponShops') },
+  CollectionPage: { load: () => import('./favorites/CollectionPage') },
+} satisfies Record<string, RouteEntry>;
+
 /** The personal centre. */
 export const MeRouteMap = {
   ...WithdrawRouteMap,
   ...IncomeRouteMap,
   ...BusinessSchoolRouteMap,
   ...AboutRouteMap,
+  ...CouponRouteMap,
 } satisfies Record<string, RouteEntry>;

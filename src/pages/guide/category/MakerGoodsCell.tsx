@@ -1,14 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CategoryGoodsRow } from '~/component/category/CategoryGoodsRow';
-import { storedPicture } from '~/component/category/storedPictures';
+import { GoodsShopLine } from '~/component/category/GoodsShopLine';
 import { toAmount } from '~/component/goodsList/commission';
 import type { GoodsItem } from '~/component/goodsList/goodsItem';
-import { PlainImage } from '~/component/image/PlainImage';
 import { commissionName } from '~/core/commissionName';
 import { navigationService } from '~/core/navigationService';
 import { colors } from '~/theme/colors';
-import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 
 /** By the block's `list_style`; all others show what sharing earns and no second line. */
@@ -34,14 +32,7 @@ export const MakerGoodsCell = observer(function MakerGoodsCell({ item, list_styl
       sales={item.buyers_amount ?? 0}
       onPress={() => navigationService.goToRoute('ZYGoodsDetail', { id: item.item_id })}
     >
-      {secondLine === 'shop' && (
-        <View style={styles.shop}>
-          <PlainImage source={storedPicture('category_shop_name_icon')} style={styles.icon} />
-          <Text numberOfLines={1} style={styles.text}>
-            {item.shop_name}
-          </Text>
-        </View>
-      )}
+      {secondLine === 'shop' && <GoodsShopLine name={item.shop_name} />}
       {secondLine === 'text' && (
         <Text numberOfLines={1} style={styles.text}>
           {item.item_description}
@@ -52,7 +43,5 @@ export const MakerGoodsCell = observer(function MakerGoodsCell({ item, list_styl
 });
 
 const styles = StyleSheet.create({
-  shop: { flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1, fontSize: 11, lineHeight: 15, color: colors.content },
-  ...px2dp({ icon: { width: 24, height: 24, marginRight: 6 } }),
 });

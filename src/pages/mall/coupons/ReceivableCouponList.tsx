@@ -3,48 +3,25 @@ import { StyleSheet } from 'react-native';
 import { PagedList } from '~/component/lists/PagedList';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { couponReceive, type MallCoupon, newCouponList } from '~/services/makerCouponApi';
+import { type CouponReceiveResult, couponReceive, isTaken, type MallCoupon, newCouponList } from '~/services/makerCouponApi';
 import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { showWhereUsable } from './CouponCard';
 import { ReceivableCouponCard } from './ReceivableCouponCard';
 
-/** As the result dialog takes it. */
-export interface CouponResult {
-  value: number | string;
-  type: number;
-}
-
 interface ReceivableCouponListProps {
   goodId?: number | string;
   shopId?: number | string;
   /** 1: the coupons that don't apply to the goods. */
   exclude: '' | 0 | 1;
-  showModal: (result: CouponResult) => void;
+  /** Says what became of one taken. */
+  showResult: (answer: CouponReceiveResult) => void;
 }
 
 const page_size = 10;
 
-/** Takes a coupon, and gives what the dialog says of it. */
-async function receive(coupon_id: number, reload: () => void): Promise<CouponResult | undefined> {
-  const { type, remain_count, level_name } = await couponReceive({ coupon_id });
-  switch (Number(type)) {
-    case 0:
-      reload();
-      return { value: remain_count, type: Number(remain_count) === 0 ? 1 : 0 };
-    case 1:
-      return { value: remain_count, type: 2 };
-    case 2:
-      return { value: level_name, type: 3 };
-    case 3:
-      Toast.show('已领取');
-      reload();
-  }
-  return undefined;
-}
-
-export function ReceivableCouponList({ goodId = '', shopId = '', exclude, showModal }: ReceivableCouponListProps) {
+export function ReceivableCouponList({ goodId = '', shopId = '', exclude, showResult }: ReceivableCouponListProps) {
   const screen = useScreen();
   const [coupons] = useState(
     () =>
@@ -58,8 +35,10 @@ export function ReceivableCouponList({ goodId = '', shopId = '', exclude, showMo
   const [receiveOnce] = useState(() =>
     withAsyncLock(async (coupon: MallCoupon) => {
       try {
-        const result = await receive(coupon.id ?? 0, coupons.refresh);
-        if (result) showModal(result);
+        const answer = await couponReceive({ coupon_id: coupon.id ?? 0 });
+        if (Number(answer.type) === 3) Toast.show('已领取');
+        if (isTaken(answer)) void coupons.refresh();
+        showResult(answer);
       } catch (error) {
         Toast.errorHandle(error);
       }
