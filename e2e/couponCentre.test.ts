@@ -37,7 +37,7 @@ it('takes a coupon, finds goods for it and keeps one among the favourites until 
   const title = '头戴式无线降噪耳机 长续航 50 小时';
   await text(title).click();
   await text('收藏').click();
-  await text('收藏成功').waitFor();
+  await text('已收藏').waitFor();
 
   await goBack(3);
   await text('我的收藏').click();

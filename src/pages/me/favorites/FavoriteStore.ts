@@ -21,7 +21,8 @@ export class FavoriteStore {
         // An answer from before a removal would bring its row back.
         await Promise.all(this.removals);
         const { list } = await favoriteApi.collectList({ page_no, page_size: pageSize, type });
-        return { rows: list, next: list.length > 0 ? page_no + 1 : undefined };
+        // Only an empty page tells the end, or one that is longer than asked for: that is the whole list.
+        return { rows: list, next: list.length > 0 && list.length <= pageSize ? page_no + 1 : undefined };
       },
       undefined,
       favoriteKey,
