@@ -1,3 +1,4 @@
+import { startCommunity } from './data/community';
 import { startCustomerOrders } from './data/customerOrders';
 import { startDemandTasks } from './data/demandTasks';
 import type { EntryRule } from './data/entry';
@@ -73,6 +74,7 @@ export class State {
   takenShopTasks = new Set<number>();
   /** Plays of the business school's contents since the start. */
   schoolPlays = new Map<number, number>();
+  community = startCommunity(this.since);
   promotionTasks = startPromotionTasks();
   /** Newest first. */
   projects = startProjects(testMobile, customerMobile, '13600000006');

@@ -16,6 +16,7 @@ const services = entries([
   ['我的收藏', 'heart', 'CollectionPage'],
   ['领券中心', 'ticket-percent', 'CouponCenter'],
   ['商学院', 'graduation-cap', 'BusinessSchoolPage'],
+  ['社群', 'messages-square', 'ArticleList'],
   ['邀请好友', 'user-plus', 'InvitePage'],
   ['帮助中心', 'circle-help', 'HelpPage'],
   ['新手攻略', 'book-open', 'StrategyPage'],

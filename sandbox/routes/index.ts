@@ -41,6 +41,7 @@ import { pointsRoutes } from './points';
 import { projectRoutes } from './projects';
 import { promotionTaskRoutes } from './promotionTasks';
 import { shareRoutes } from './share';
+import { socialRoutes } from './social';
 import { teamRoutes } from './team';
 import { userRoutes } from './user';
 import { walletRoutes } from './wallet';
@@ -82,6 +83,7 @@ export const apiRoutes = [
   demandTaskRoutes,
   entryRoutes,
   shareRoutes,
+  socialRoutes,
 ] as const satisfies readonly Routes[];
 /** Of the merchant server. */
 export const shopRoutes = [

@@ -2,6 +2,7 @@ import { settings } from '~/config/settings';
 import type { RouteEntry } from '~/core/routeTypes';
 import { AccountRouteMap } from '~/pages/account/routes';
 import { SignInRouteMap } from '~/pages/account/signInRoutes';
+import { communityRoutes } from '~/pages/community/routes';
 import { DecorationRouteMap } from '~/pages/decoration/routes';
 import { DevRouteMap, GalleryRouteMap, MapRouteMap } from '~/pages/dev/routes';
 import { EnterRouteMap } from '~/pages/enter/routes';
@@ -28,6 +29,7 @@ export const BaseRouteMap = {
   ...DecorationRouteMap,
   ...LeadAdRouteMap,
   ...ShopRouteMap,
+  ...communityRoutes,
   ...MapRouteMap,
   ...DevRouteMap,
   ...(settings.sandbox ? GalleryRouteMap : {}),

@@ -8,8 +8,17 @@ interface GoodsListsEvent {
 export interface AppEventPayloads {
   /** The app became active: cashiers ask the server for a pending payment's state. */
   TOVIPayBackNotif: undefined;
-  /** The app became active: the community feed reloads. */
-  UpdateVqCommityPage: undefined;
+  /**
+   * Posts, comments or follows may have changed, another place was chosen, or the app became active: the community feed
+   * reloads. With a new post's `topic_id` it first shows that topic.
+   */
+  UpdateVqCommityPage: { topic_id: number | string } | undefined;
+  /** The user's posts, follows or fans have changed: the user's page in the community reloads. */
+  RefreshCommunityUserCenter: { topic_id: number | string } | undefined;
+  /** A post went into review, or one that was rejected is gone: the lists of the user's reviews reload. */
+  updateCommunityUserAudit: undefined;
+  /** Notices of the community were read: their counts are asked again. */
+  VqSettingRefreshed: undefined;
   /** The local-life district changed: local-life pages reload their lists. */
   otoLocalInfoChange: undefined;
   /** The user has chosen a city or district for local life: the list of shops to claim reloads. */
