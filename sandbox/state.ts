@@ -5,6 +5,7 @@ import type { EntryRule } from './data/entry';
 import { startProjects } from './data/projects';
 import { startPromotionTasks } from './data/promotionTasks';
 import type { ShopReview } from './data/shopPages';
+import { startVoucherUses } from './data/voucherUses';
 import { type MerchantShop, newMerchantShop } from './merchantShop';
 import { now } from './time';
 import { newUser, type User } from './user';
@@ -80,8 +81,8 @@ export class State {
   projects = startProjects(testMobile, customerMobile, '13600000006');
   /** Newest first. */
   demandTasks = startDemandTasks(this.since, testMobile, secondMobile);
-  /** Uses left by voucher code. */
-  vouchers = new Map([['600100200300', 3]]);
+  /** What shops have written off, newest first. */
+  voucherUses = startVoucherUses();
 
   /** Through whom earnings are paid out: vezediri, alipay, qiying or salary_help. */
   payoutChannel = 'alipay';

@@ -182,6 +182,12 @@ interface Buyers {
   users: Map<string, { localOrders: LocalOrder[] }>;
 }
 
+/** The number of a line's voucher. */
+export const voucherCode = ({ id }: LocalOrder, index: number) => String(600200000000 + id * 100 + index);
+
+/** Whether a line still has vouchers that the shop can take. */
+export const unusedVouchers = ({ num, used = 0, refund }: LocalOrderLine) => (refund?.status === 1 ? 0 : num - used);
+
 /** The same records as their buyers have them, newest first. */
 export const ordersOfShop = ({ users }: Buyers, shop_id: number) =>
   [...users.values()]

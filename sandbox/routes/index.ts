@@ -44,6 +44,7 @@ import { shareRoutes } from './share';
 import { socialRoutes } from './social';
 import { teamRoutes } from './team';
 import { userRoutes } from './user';
+import { merchantVoucherRoutes, voucherRoutes } from './vouchers';
 import { walletRoutes } from './wallet';
 
 export const apiRoutes = [
@@ -79,6 +80,7 @@ export const apiRoutes = [
   localRefundRoutes,
   localCheckoutRoutes,
   localShopRoutes,
+  voucherRoutes,
   projectRoutes,
   demandTaskRoutes,
   entryRoutes,
@@ -95,6 +97,7 @@ export const shopRoutes = [
   merchantPromotionRoutes,
   merchantGoodsRoutes,
   merchantOrderRoutes,
+  merchantVoucherRoutes,
   merchantRefundRoutes,
   merchantDemandRoutes,
 ] as const satisfies readonly Routes[];

@@ -8,6 +8,8 @@ import {
   type LocalOrder,
   type LocalOrderLine,
   type LocalReview,
+  unusedVouchers,
+  voucherCode,
 } from '../data/localOrders';
 import { shopInfo } from '../data/shopPages';
 import { shopById } from '../data/shops';
@@ -41,9 +43,9 @@ const day = 86400;
 export function localLineRecord(order: LocalOrder, line: LocalOrderLine, index: number) {
   const amount = cents(line.price * line.num).toFixed(2);
   const { refund, used = 0 } = line;
-  const remain_goods_num = refund?.status === 1 ? 0 : line.num - used;
+  const remain_goods_num = unusedVouchers(line);
   const hasVoucher = order.category === '1' && order.payment_at > 0 && order.status !== '11';
-  const code = String(600200000000 + order.id * 100 + index);
+  const code = voucherCode(order, index);
   return {
     id: order.id * 10 + index,
     order_id: order.id,

@@ -155,16 +155,6 @@ function homeShops(call: Call) {
   return { list: call.page(list), current_time: now(), page: { page_count: Math.ceil(list.length / call.number('page_size', 20)) } };
 }
 
-/** The test user runs a shop. Its customers hold the voucher 600100200300, which is good for three uses. */
-function voucherOf(call: UserCall) {
-  if (call.user.id !== 1) throw new Refusal(403, '您没有核销权限');
-  const no = call.text('no').replace(/\s/g, '');
-  const left = call.state.vouchers.get(no);
-  if (left === undefined) throw new Refusal(422, '券码不存在');
-  if (left === 0) throw new Refusal(422, '该券码已核销');
-  return { no, left };
-}
-
 export const localShopRoutes: Routes = {
   open: {
     'POST /o2o/shop/detail': call => {
@@ -224,23 +214,5 @@ export const localShopRoutes: Routes = {
     'GET /o2o/shop-coupon/get': takeCoupon,
     'POST /o2o/shop-evaluate/add': addReview,
     'POST /o2o/shop-task/orders-add': takeTask,
-    'GET /o2o/manager/card/get-goods': call => {
-      const { left } = voucherOf(call);
-      const [item] = localGoods;
-      return {
-        goods_title: item?.title,
-        goods_image: item?.image,
-        goods_sku_spec: '',
-        price: item?.price.toFixed(2),
-        remain_goods_num: left,
-      };
-    },
-    'POST /o2o/manager/card/destroy': call => {
-      const { no, left } = voucherOf(call);
-      const uses = call.number('goods_num', 1);
-      if (uses < 1 || uses > left) throw new Refusal(422, '核销数量超出可用次数');
-      call.state.vouchers.set(no, left - uses);
-      return true;
-    },
   },
 };

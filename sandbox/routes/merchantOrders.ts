@@ -2,7 +2,7 @@
 import { type MerchantCall, Refusal, type Routes } from '../call';
 import { areaName } from '../data/areas';
 import { expressCompanies } from '../data/expressCompanies';
-import { changeLocalOrder, type LocalOrder, type LocalReview, ordersOfShop } from '../data/localOrders';
+import { changeLocalOrder, type LocalOrder, type LocalReview, ordersOfShop, voucherCode } from '../data/localOrders';
 import { shopById } from '../data/shops';
 import { workers } from '../data/workers';
 import type { State } from '../state';
@@ -110,10 +110,10 @@ function detail(call: MerchantCall) {
       orderGoods: { id, goods_image, goods_title, goods_sku_spec },
       destroy_goods_num: 1,
       remain_goods_num: num - use - 1,
-      use_time: order.payment_at + (use + 1) * 5 * hour,
+      use_time: Math.min(now(), order.payment_at + (use + 1) * 5 * hour),
       shop: { name: shopById(order.shop_id).name },
       operate: { nickname: '李青禾' },
-      no: String(600200000000 + order.id * 100 + index),
+      no: voucherCode(order, index),
     }));
   });
   return {

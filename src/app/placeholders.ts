@@ -7,13 +7,6 @@ import type { RouteEntry } from '~/core/routeTypes';
  */
 const titles = {
   template: '模板页',
-  ConfirmVerification: '确认核销',
-  StoreList: '选择门店',
-  VerificationFlow: '验券',
-  VerificationRecord: '核销记录',
-  verificationCamera: '扫码核销',
-  verificationResult: '核销结果',
-  verificationResultDetail: '核销详情',
   UpgradePage: '我要升级',
   UpgradeCenter: '我要升级',
 

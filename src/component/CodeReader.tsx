@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useWhileShown } from '~/core/useWhileShown';
 import { Moving } from '~/feedback/Moving';
 import { hostApp } from '~/host/app';
 import { CodeScanner } from '~/host/codeScanner';
@@ -33,10 +34,16 @@ function refusal(name: string) {
 /** Down the frame and up again. */
 const lineAt = (time: number) => ({ translateY: time < 0.5 ? -2 + 440 * time : 218 - 432 * (time - 0.5) });
 
-/** Fills its screen with the camera and a frame for the code; without the camera's permission it says how to give it. */
+/** Fills its screen with the camera and a frame for the code. Both rest while another screen covers it. Without the camera's permission it says how to give it. */
 export function CodeReader({ area, hint, onCode }: CodeReaderProps) {
   const [isAllowed, setAllowed] = useState<boolean>();
   useEffect(() => void mayUseCamera(rationale).then(setAllowed), []);
+  const [isShown, setShown] = useState(true);
+  const show = useCallback(() => {
+    setShown(true);
+    return () => setShown(false);
+  }, []);
+  useWhileShown(show);
   // The picture goes on behind the line at the foot of such phones.
   const reach = hostApp.os === 'ios' && PrivilegesCheck.getIsIPhoneX() && styles.reach;
   if (!isAllowed) {
@@ -46,17 +53,23 @@ export function CodeReader({ area, hint, onCode }: CodeReaderProps) {
       </View>
     );
   }
-  return (
-    <CodeScanner area={area} onCode={onCode} style={[styles.view, reach]}>
-      <View style={[styles.veil, { paddingTop: area.y }]}>
-        <View style={styles.frame}>
-          <Image source={Images.ScanQRCode} style={styles.frame} />
+  const frame = (
+    <View style={[styles.veil, { paddingTop: area.y }]}>
+      <View style={styles.frame}>
+        <Image source={Images.ScanQRCode} style={styles.frame} />
+        {isShown && (
           <Moving duration={3000} curve={lineAt}>
             <Image source={Images.scannerLine} style={styles.line} />
           </Moving>
-        </View>
-        <Text style={styles.text}>{hint}</Text>
+        )}
       </View>
+      <Text style={styles.text}>{hint}</Text>
+    </View>
+  );
+  if (!isShown) return <View style={[styles.view, reach]}>{frame}</View>;
+  return (
+    <CodeScanner area={area} onCode={onCode} style={[styles.view, reach]}>
+      {frame}
     </CodeScanner>
   );
 }

@@ -1,6 +1,7 @@
 import { apiClient } from '~/http/apiClient';
 import type { RequestOptions } from '~/http/types';
-import { recordOf } from '~/utils/replies';
+import { isRecord } from '~/utils/checks';
+import { recordOf, typed } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 /** What a voucher code stands for. */
@@ -10,11 +11,14 @@ export interface VoucherGoods {
   goods_sku_spec: string;
   price: Amount;
   /** Uses that are left. */
-  remain_goods_num: Amount;
+  remain_goods_num: number;
 }
 
+/** Nothing when the reply names no goods. */
 export const voucherGoodsOf = (answer: unknown) =>
-  recordOf<VoucherGoods>(answer, { goods_title: '', goods_sku_spec: '', remain_goods_num: 0 });
+  isRecord(answer) && Object.keys(answer).length > 0
+    ? typed(recordOf<VoucherGoods>(answer, { goods_title: '', goods_sku_spec: '', price: '' }), { remain_goods_num: 'number' })
+    : undefined;
 
 export interface VoucherCode {
   no?: string;

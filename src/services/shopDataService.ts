@@ -116,7 +116,7 @@ export interface VoucherUseRecord {
   /** The buyer. */
   user: { avatar: string; nickname: string };
   /** `credit_mode` 2: points count by their number, else by the money they saved. */
-  order: { sn: string; created_at: number; payment_at: number; user_remark: string; credit_mode: number };
+  order: { sn: string; created_at: number; payment_at: number; user_remark: string; credit_mode: number; use_time?: number };
   orderGoods: {
     goods_image: string;
     goods_title: string;

@@ -14,3 +14,14 @@ test.each([
   act(() => result.current.onChangeText(text));
   expect(result.current.value).toBe(shown);
 });
+
+test('a field emptied over a 3 stays empty while its owner counts 1, and follows the next step', () => {
+  const { result } = renderHook(() => {
+    const [value, setValue] = useState(3);
+    return { ...useTypedNumber(value, digits => setValue(Number(digits || 1))), setValue };
+  });
+  act(() => result.current.onChangeText(''));
+  expect(result.current.value).toBe('');
+  act(() => result.current.setValue(2));
+  expect(result.current.value).toBe('2');
+});

@@ -9,7 +9,8 @@ export function useTypedNumber(value: number | string, onType: (digits: string) 
   const [last, setLast] = useState(value);
   if (!Object.is(value, last)) {
     setLast(value);
-    if (typed !== undefined && Number(typed) !== Number(value)) setTyped(undefined);
+    // An emptied field counts as 1, and must not show that before the user types on.
+    if (typed !== undefined && Number(typed || 1) !== Number(value)) setTyped(undefined);
   }
   // An owner that keeps its number, as at its limit, shows no change.
   useEffect(() => {

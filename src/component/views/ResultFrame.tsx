@@ -16,19 +16,40 @@ interface ResultFrameProps {
   pictureSize?: number;
   onBack: () => void;
   buttons: [text: string, onPress: () => void][];
+  /** The buttons stand one under another, and the first one is filled. */
+  isStacked?: boolean;
 }
 
 /** The page that tells how something ended, and where to go from there. */
-export const ResultFrame = ({ title, text, picture = Images.ziying_chosen, pictureSize = 120, onBack, buttons }: ResultFrameProps) => (
+export const ResultFrame = ({
+  title,
+  text,
+  picture = Images.ziying_chosen,
+  pictureSize = 120,
+  onBack,
+  buttons,
+  isStacked = false,
+}: ResultFrameProps) => (
   <SafeAreaView contentBg={colors.elbg}>
     <Header title={title} onBack={onBack} containerStyle={styles.white} />
     <View style={styles.content}>
       <Image source={picture} style={{ width: px2dp._px2dp(pictureSize), height: px2dp._px2dp(pictureSize) }} />
       <Text style={styles.text}>{text}</Text>
-      <View style={styles.buttons}>
-        {buttons.map(([label, onPress]) => (
-          <BorderButton key={label} text={label} onPress={onPress} borderRadius={20} borderColor={colors.lineColor} style={styles.button} />
-        ))}
+      <View style={[styles.buttons, isStacked && styles.stacked]}>
+        {buttons.map(([label, onPress], index) => {
+          const isFilled = isStacked && index === 0;
+          return (
+            <BorderButton
+              key={label}
+              text={label}
+              onPress={onPress}
+              borderRadius={20}
+              borderColor={isFilled ? colors.theme : isStacked ? colors.content : colors.lineColor}
+              style={[styles.button, isStacked && styles.wide, isFilled && styles.filled]}
+              textStyle={isFilled ? styles.onFilled : isStacked && styles.grey}
+            />
+          );
+        })}
       </View>
     </View>
   </SafeAreaView>
@@ -41,5 +62,10 @@ const styles = StyleSheet.create(
     text: { marginTop: 36, fontSize: 17, lineHeight: 26, textAlign: 'center' },
     buttons: { marginTop: 80, flexDirection: 'row', gap: px2dp._px2dp(40) },
     button: { width: 240, height: 76 },
+    stacked: { flexDirection: 'column' },
+    wide: { width: 440 },
+    filled: { backgroundColor: colors.theme },
+    onFilled: { color: '#fff' },
+    grey: { color: colors.content },
   }),
 );

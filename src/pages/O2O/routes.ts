@@ -104,6 +104,15 @@ const serviceGoodsRoutes = {
   ServiceProvider: { load: () => import('./homeService/ServiceProvider') },
 } satisfies Record<string, RouteEntry>;
 
+/** Vouchers that a shop's staff write off. */
+const verificationRouteMap = {
+  VerificationFlow: { load: () => import('./verification/VerificationFlow') },
+  verificationResultDetail: { load: () => import('./verification/VerificationDetail') },
+  verificationResult: { load: () => import('./verification/VerificationResult') },
+  VerificationRecord: { load: () => import('./verification/VerificationRecord') },
+  verificationCamera: { load: () => import('./verification/CodeCamera') },
+} satisfies Record<string, RouteEntry>;
+
 /** All of local life. */
 export const otoRouteMap = {
   ...serviceGoodsRoutes,
@@ -120,4 +129,7 @@ export const otoRouteMap = {
   ...ProjectRouteMap,
   StaffList: { load: () => import('./workers/StaffList') },
   StaffDetail: { load: () => import('./workers/StaffDetail') },
+  ...verificationRouteMap,
+  ConfirmVerification: { load: () => import('./verification/ConfirmVerification') },
+  StoreList: { load: () => import('./verification/StoreList') },
 } satisfies Record<string, RouteEntry>;

@@ -1,0 +1,69 @@
+import { it } from 'node:test';
+import { openDashboard, setUpApp } from './support';
+
+const app = setUpApp();
+const { text, button, label } = app;
+
+const back = () => label('返回', -1).click();
+
+async function scan(code: string) {
+  await label('条码内容', -1).fill(code);
+  await button('扫描').click();
+}
+
+it("a shop's staff write off two uses of three, and the buyer has one left", async () => {
+  // The merchant's own order, so that one phone shows both sides.
+  await app.control('order', { id: 8003, shop_id: 501, lines: [{ used: 0 }] });
+  await openDashboard(app);
+  await text('快速核销').click();
+  await text('请将"付款凭证"二维码放入框中').waitFor();
+  await scan('600200800300');
+  await text('剩余可核销次数').waitFor();
+  // An emptied field takes what is typed next, not a digit before it.
+  await label('数量').fill('');
+  await label('数量').pressSequentially('2');
+  // The server does it, and its answer gets lost: the uses are not spent twice.
+  await app.control('fail', { path: '/api/order/card-destroy', status: 504, isDone: true });
+  await button('确认核销').click();
+  await text('1', -1).waitFor();
+  await app.control('order', { id: 8003, lines: [{ used: 0 }] });
+  await back();
+
+  await text('手动输入').click();
+  await button('确定').click();
+  await text('请输入凭证码').waitFor();
+  await label('请输入凭证码').fill('600200800300');
+  await button('确定').click();
+  await button('增加数量').click();
+  await button('确认核销').click();
+  await text('核销成功').waitFor();
+  await button('回到首页').click();
+
+  await text('核销记录').click();
+  await text('核销数  2').click();
+  await text('核销明细').waitFor();
+  await text('1次').waitFor();
+  await text('更多信息').click();
+  await text('付款时间').waitFor();
+  await back();
+  await back();
+  await back();
+  await text('组件展示').click();
+  await text('本地商品').click();
+  await text('我的本地订单').click();
+  await text('已支付').click();
+  await text('拿铁 + 现烤可颂 双人下午茶').click();
+  await text('剩余可用：1/3').waitFor();
+});
+
+it('a refused code closes its screen, and the camera reads again after a pause', async () => {
+  await openDashboard(app);
+  await text('快速核销').click();
+  await scan('1234');
+  await text('券码不存在').waitFor();
+  await text('商家核销').waitFor();
+  await scan('600200800400');
+  await app.page.waitForTimeout(2500);
+  await scan('600200800400');
+  await text('非本店券码').waitFor();
+});

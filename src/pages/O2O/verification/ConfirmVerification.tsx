@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '~/component/buttons/Button';
+import { LongPressStepper } from '~/component/buttons/LongPressStepper';
+import { Card } from '~/component/views/Card';
+import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
+import type { ScreenProps } from '~/core/routeTypes';
+import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
+import { LoadingView } from '~/feedback/LoadingView';
+import { colors } from '~/theme/colors';
+import { px2dp } from '~/theme/px2dp';
+import { Text } from '~/theme/Text';
+import { VoucherGoodsRow } from './VoucherGoodsRow';
+import { VoucherWriteOff } from './VoucherWriteOff';
+import { type VoucherParams, voucherCalls } from './voucherCalls';
+
+type Props = ScreenProps<{ ConfirmVerification?: VoucherParams }, 'ConfirmVerification'>;
+
+/** Shows what a voucher is for, and writes uses of it off. */
+export default observer(function ConfirmVerification({ route }: Props) {
+  const [{ no, type, isShop = false }] = useState<VoucherParams>(route.params ?? {});
+  const [voucher] = useState(() => new VoucherWriteOff({ no, type }, voucherCalls(isShop)));
+  const screen = useScreen();
+  // The toast needs time to be read.
+  const [leave] = useState(() => () => setTimeout(() => screen.close(), 1000));
+  useEffect(() => {
+    const tell = failureTeller();
+    voucher.load().catch(error => {
+      tell(error);
+      leave();
+    });
+  }, [voucher, leave]);
+
+  const confirm = async () => {
+    const outcome = await voucher.writeOff();
+    if (outcome === 'done') screen.replace('verificationResult', { isShop });
+    if (outcome === 'refused') leave();
+  };
+  const { goods, state } = voucher;
+  return (
+    <SafeAreaView contentBg={goods ? colors.minebg : colors.elbg}>
+      <Header title="确认核销" containerStyle={styles.white} />
+      {goods && (
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <Card>
+            <Text style={styles.title}>选择核销商品的次数</Text>
+            <View style={styles.rule} />
+            <VoucherGoodsRow goods={goods} more={<Text style={styles.price}>¥ {goods.price}</Text>} />
+            <View style={styles.row}>
+              <Text style={styles.left}>剩余可核销次数</Text>
+              <Text style={styles.left}>{goods.remain_goods_num}</Text>
+            </View>
+            <View style={styles.rule} />
+            <View style={styles.row}>
+              <Text style={styles.label}>选择核销次数</Text>
+              <LongPressStepper min={1} max={goods.remain_goods_num} defaultValue={voucher.count} onChange={voucher.choose} />
+            </View>
+          </Card>
+          <Button
+            text="确认核销"
+            onPress={confirm}
+            disabled={state === 'writing'}
+            style={[styles.button, state !== 'writing' && styles.live]}
+            textStyle={state !== 'writing' && styles.onLive}
+          />
+        </ScrollView>
+      )}
+      {state === 'loading' && (
+        <View style={styles.layer}>
+          <LoadingView.Default />
+        </View>
+      )}
+    </SafeAreaView>
+  );
+});
+
+const styles = StyleSheet.create(
+  px2dp({
+    white: { backgroundColor: colors.elbg },
+    title: { fontSize: 15, fontWeight: 'bold' },
+    rule: { height: StyleSheet.hairlineWidth, marginVertical: 20, backgroundColor: colors.lineColor },
+    price: { marginTop: 12, fontSize: 15, color: colors.theme },
+    row: { marginTop: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    left: { fontSize: 12, color: colors.content },
+    label: { fontSize: 14 },
+    button: { marginTop: 60, marginBottom: 40, marginHorizontal: 40, borderRadius: 44 },
+    live: { backgroundColor: colors.theme },
+    onLive: { color: '#fff' },
+    layer: { ...StyleSheet.absoluteFill, backgroundColor: colors.elbg },
+  }),
+);
