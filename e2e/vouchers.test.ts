@@ -51,8 +51,7 @@ it("a shop's staff write off two uses of three, and the buyer has one left", asy
   await text('组件展示').click();
   await text('本地商品').click();
   await text('我的本地订单').click();
-  await text('已支付').click();
-  await text('拿铁 + 现烤可颂 双人下午茶').click();
+  await text('湘味小馆（文艺路店）').click();
   await text('剩余可用：1/3').waitFor();
 });
 

@@ -10,6 +10,7 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
+import { ordersChanged } from '~/pages/shop/orders/ordersChanged';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -36,7 +37,10 @@ export default observer(function ConfirmVerification({ route }: Props) {
 
   const confirm = async () => {
     const outcome = await voucher.writeOff();
-    if (outcome === 'done') screen.replace('verificationResult', { isShop });
+    if (outcome === 'done') {
+      if (isShop) ordersChanged();
+      screen.replace('verificationResult', { isShop });
+    }
     if (outcome === 'refused') leave();
   };
   const { goods, state } = voucher;
