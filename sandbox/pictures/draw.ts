@@ -443,6 +443,36 @@ const addTile = () =>
     `<rect x="1" y="1" width="198" height="198" rx="12" fill="#FAFAFA" stroke="#DFDFDF" stroke-width="2"/>${lines('camera', 68, 52, 64, '#B5B5B5', 'none', 1.6)}<text x="100" y="152" font-size="22" fill="#959595" text-anchor="middle">上传图片</text>`,
   );
 
+/** Of a share target: a white sign on its colour. */
+const shareTarget = (icon: string, colour: string) => () =>
+  svg(90, 90, `<circle cx="45" cy="45" r="45" fill="${colour}"/>${lines(icon, 21, 21, 48, '#fff', 'none', 2)}`);
+
+const communityPictures = {
+  feed_place: smallIcon('map-pin', '#373737'),
+  feed_open: smallIcon('chevron-down', '#373737'),
+  feed_message: smallIcon('bell', '#373737'),
+  feed_user: smallIcon('circle-user-round', '#373737'),
+  feed_empty: emptyState('messages-square'),
+  feed_no_location: emptyState('map-pin-off'),
+  feed_delete: smallIcon('trash-2', '#959595'),
+  feed_share: smallIcon('share-2', '#666666'),
+  feed_comment: smallIcon('message-circle', '#666666'),
+  feed_like: smallIcon('thumbs-up', '#666666'),
+  feed_liked: smallIcon('thumbs-up', '#EF5837', '#FDE3DC'),
+  share_friend: shareTarget('message-circle', '#3EB94E'),
+  share_mini: shareTarget('layout-grid', '#5B7BE9'),
+  share_moments: shareTarget('aperture', '#F2A03D'),
+  share_qq: shareTarget('bell', '#3AA0EA'),
+  notice_comment: shareTarget('message-circle', '#F2A03D'),
+  notice_audit: shareTarget('clipboard-check', '#5B7BE9'),
+  notice_setting: shareTarget('settings', '#3EB94E'),
+  arrow_right: smallIcon('chevron-right', '#B5B5B5'),
+  check: smallIcon('check', '#EF5837'),
+  checked: smallIcon('circle-check', '#EF5837', '#FDE3DC'),
+  unchecked: smallIcon('circle', '#B5B5B5'),
+  close: smallIcon('x', '#666666'),
+};
+
 /** Single pictures, most of them asked for by the app itself. */
 const byPath: Record<string, () => string> = {
   'lucky/more.svg': luckyMore,
@@ -469,6 +499,7 @@ const byPath: Record<string, () => string> = {
       40,
       '<circle cx="20" cy="20" r="20" fill="#000" fill-opacity=".6"/><path d="M13 13L27 27M27 13L13 27" stroke="#fff" stroke-width="3" stroke-linecap="round"/>',
     ),
+  ...Object.fromEntries(Object.entries(communityPictures).map(([name, draw]) => [`common/app/miniapp/social/${name}.png`, draw])),
   'common/app/miniapp/oto/empty_shop.png': emptyState('store'),
   'common/app/miniapp/oto/empty_coupon.png': emptyState('ticket'),
   'common/app/miniapp/oto/icon_shop_empty.png': emptyState('store'),

@@ -1,5 +1,7 @@
+import { appStore } from '~/core/appStore';
 import { Toast } from '~/feedback/Toast';
 import * as areaApi from '~/services/areaApi';
+import { otoLocationStore } from '~/stores/otoLocationStore';
 import * as position from '~/stores/position';
 import { CommunityLocationStore } from './communityLocationStore';
 
@@ -25,8 +27,27 @@ test('the position is kept until another one is found, and a refusal is told', a
   await locate(nowhere);
   expect([store.localInfo, store.cityDistrictList.length]).toEqual([place, 1]);
   districts.mockRejectedValue({ message: '忙' });
-  expect((await locate(place)).code).toBe(404);
-  expect(store.localInfo.latitude).toBe(0);
+  await locate({ ...place, districtName: '岳麓区' });
+  expect(store.localInfo).toEqual(place);
+});
+
+test('a place that this run has located serves without locating again, and a phone that never answers is given up', async () => {
+  jest.spyOn(areaApi, 'fetchDistrict').mockResolvedValue([{ id: 430102, name: '芙蓉区' }]);
+  const locate = jest.spyOn(position, 'startRequestLocation').mockReset();
+  jest.useFakeTimers();
+  const silent = new CommunityLocationStore();
+  const answers = [silent.getLocalData(), silent.getLocalData()];
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect((await Promise.all(answers)).map(({ code }) => code)).toEqual([404, 404]);
+  expect(locate).toHaveBeenCalledTimes(1);
+
+  appStore.changeUserLocalInfo({ name: '长沙市', id: 430100, latitude: 28.2, longitude: 112.9 });
+  otoLocationStore.localDistrict = { id: 430102, name: '芙蓉区' };
+  const store = new CommunityLocationStore();
+  expect((await store.getLocalData()).code).toBe(200);
+  expect(store.localInfo).toEqual(place);
+  expect(locate).toHaveBeenCalledTimes(1);
 });
 
 test('a city and a district take each other’s place, and the districts are those of the newest city', async () => {

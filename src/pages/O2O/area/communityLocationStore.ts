@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { recentCities } from '~/core/appStore';
+import { appStore, recentCities } from '~/core/appStore';
 import type { CityRecord } from '~/core/appTypes';
 import { Toast } from '~/feedback/Toast';
 import { type District, fetchDistrict } from '~/services/areaApi';
-import { type LocalResolution, noPosition } from '~/stores/otoLocationStore';
+import { type LocalResolution, noPosition, otoLocationStore } from '~/stores/otoLocationStore';
 import { startRequestLocation } from '~/stores/position';
 import { newest } from '~/utils/newest';
 
@@ -32,6 +32,9 @@ const noPlace = (): Place => ({ id: '', name: '' });
 const found: Located = { code: 200, message: '定位成功' };
 const failed: Located = { code: 404, message: '定位失败，关闭了定位权限' };
 
+/** Some phones report neither a position nor that there is none. */
+const longestSearch = 10_000;
+
 /** The area whose posts the community shows. */
 export class CommunityLocationStore {
   localInfo = nowhere();
@@ -44,20 +47,43 @@ export class CommunityLocationStore {
   /** Of the chosen city. */
   cityDistrictList: readonly District[] = [];
 
+  private locating?: Promise<Located> = undefined;
   private readonly places = newest();
   private readonly cities = newest();
 
   constructor() {
-    makeAutoObservable<this, 'places' | 'cities'>(
+    makeAutoObservable<this, 'locating' | 'places' | 'cities'>(
       this,
-      { districtList: observableRef, cityDistrictList: observableRef, places: false, cities: false },
+      { districtList: observableRef, cityDistrictList: observableRef, locating: false, places: false, cities: false },
       { autoBind: true },
     );
   }
 
-  /** Settles with the first answer; later positions are taken as well. */
+  /**
+   * Takes the place that this run has located already: to locate anew would also turn local life back from the city that
+   * the user has chosen there. Else it locates, once however many wait. Later positions are taken as well.
+   */
   getLocalData(): Promise<Located> {
-    return new Promise(done => startRequestLocation(place => void this.enter(place).then(done), false));
+    const locating = this.locating ?? this.locate();
+    this.locating = locating;
+    const end = () => {
+      this.locating = undefined;
+    };
+    locating.then(end, end);
+    return locating;
+  }
+
+  private locate(): Promise<Located> {
+    const { id, name, latitude, longitude } = appStore.userLocalInfo;
+    const { id: districtId, name: districtName } = otoLocationStore.localDistrict;
+    if (id && latitude && districtId) return this.enter({ districtId, districtName, latitude, longitude, cityName: name, cityId: id });
+    return new Promise(done => {
+      const timer = setTimeout(() => void this.enter().then(done), longestSearch);
+      startRequestLocation(place => {
+        clearTimeout(timer);
+        void this.enter(place).then(done);
+      }, false);
+    });
   }
 
   private async enter(place?: LocalResolution): Promise<Located> {
@@ -80,6 +106,7 @@ export class CommunityLocationStore {
       return found;
     } catch (error) {
       Toast.errorHandle(error);
+      if (this.localInfo.latitude !== 0) return found;
       if (isNewest()) runInAction(() => (this.localInfo = nowhere(noPosition)));
       return failed;
     }

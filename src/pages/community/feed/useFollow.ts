@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState } from 'react';
+import { Dialog } from '~/component/dialog';
+import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { socialService } from '../socialService';
+
+interface FollowOptions {
+  /** The server has changed it. */
+  onChange: (userId: number, isFollowed: boolean) => void;
+  /** Nobody knows whether it has: read it again. */
+  onUnsure: (userId: number) => void;
+  /** Told when it has ended. */
+  endedText?: string;
+}
+
+/** The calls are toggles: a second one would undo the first, whichever screen sends it. */
+const running = new Set<number>();
+
+/** Follows a user, or ends that after a question: `toggle(userId, isFollowed)`, which keeps its identity. */
+export function useFollow(options: FollowOptions) {
+  const latest = useRef(options);
+  useEffect(() => {
+    latest.current = options;
+  });
+  const [toggle] = useState(() => {
+    const change = async (userId: number, isFollowed: boolean) => {
+      if (running.has(userId)) return;
+      running.add(userId);
+      const { onChange, onUnsure, endedText = '取消成功' } = latest.current;
+      try {
+        await socialService.relationFollow({ id: userId });
+        Toast.show(isFollowed ? endedText : '关注成功');
+        onChange(userId, !isFollowed);
+      } catch (error) {
+        Toast.errorHandle(error);
+        if (hasNoAnswer(error)) onUnsure(userId);
+      } finally {
+        running.delete(userId);
+      }
+    };
+    return (userId: number, isFollowed: boolean) => {
+      if (isFollowed) Dialog.open({ contentText: '是否取消关注？', confirmPress: () => void change(userId, true) });
+      else void change(userId, false);
+    };
+  });
+  return toggle;
+}
