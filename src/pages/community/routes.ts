@@ -1,4 +1,6 @@
 import type { RouteEntry } from '~/core/routeTypes';
 
 /** Posts of users for their district. */
-export const communityRoutes = {} satisfies Record<string, RouteEntry>;
+export const communityRoutes = {
+  ArticleList: { load: () => import('./feed/ArticleList') },
+} satisfies Record<string, RouteEntry>;

@@ -30,6 +30,6 @@ export const functionPages: Record<string, FunctionPage> = {
   zyGoodClass: { title: '分类', load: () => import('~/pages/mall/category/SortPage') },
   material: { title: '精选好物', load: () => import('~/pages/guide/material/MaterialScreen') },
   nearby: { title: '附近', load: () => import('~/pages/O2O/workers/NearByPage'), plain: true },
-  vqcommunity: { title: '社区' },
+  vqcommunity: { title: '社区', load: () => import('~/pages/community/feed/ArticleList') },
   taskSquare: { title: '任务广场', load: () => import('~/pages/task/square/TaskSquare') },
 };
