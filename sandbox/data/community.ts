@@ -75,7 +75,9 @@ const places = ['岳麓山', '橘子洲', '湖南省博物馆', '后湖艺术区
 const reasons = ['内容包含联系方式以外的广告信息，请修改后重新发布。', '图片不清晰，请更换后再提交。', '发布的内容与所选标签不符。'];
 const long = `${texts.join('')}`.repeat(6).slice(0, 1000);
 
-const photos = (count: number, from = 0) => Array.from({ length: count }, (_, index) => picture.banner(from + index + 1));
+const subjects = ['cake', 'noodles', 'lamp', 'watch', 'honey', 'pot', 'rice', 'headphones', 'lipstick'] as const;
+const photos = (count: number, from = 0) =>
+  Array.from({ length: count }, (_, index) => picture.goods(subjects[(from + index) % subjects.length] ?? 'cake', from + 1));
 
 /** What stands out among the first topic's posts, newest first. */
 const special: Partial<Post>[] = [
