@@ -16,8 +16,8 @@ function detail(address: Address) {
 
 /** What an order keeps of an address. */
 export function orderAddress(address: Address) {
-  const { name, phone, province_id, city_id, district_id, detail_address } = address;
-  return { name, phone, info: detail(address).show_address, province_id, city_id, district_id, detail_address };
+  const { name, phone, gender, province_id, city_id, district_id, detail_address } = address;
+  return { name, phone, gender, info: detail(address).show_address, province_id, city_id, district_id, detail_address };
 }
 
 function makeOnlyDefault(addresses: Address[], chosen: Address) {

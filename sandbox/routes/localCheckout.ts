@@ -123,9 +123,9 @@ function booking(call: UserCall) {
   const line = cleaning({
     goods_id: category.id,
     sku_id: spec.id,
-    title: category.name,
+    title: spec.name,
     image: category.cover,
-    spec: spec.name,
+    spec: spec.unit,
     num,
     price: Number(spec.price),
     use_start_time: Number(member(asked, 'promise_time')),

@@ -44,7 +44,7 @@ export const GoodsBanner = memo(function GoodsBanner({ media, hasDots, children 
           <BannerCarousel data={media} renderItem={drawPage} onSnapToItem={setPage} />
           {hasDots ? (
             <View style={styles.dots}>
-              {media.map(({ url }, index) => (
+              {(media.length > 1 ? media : []).map(({ url }, index) => (
                 <View key={url} style={[styles.dot, index === page && styles.currentDot]} />
               ))}
             </View>
