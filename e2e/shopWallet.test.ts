@@ -57,3 +57,22 @@ it('a discount for bills is asked about before it is lost, and stands on the pag
   await text('湘味小馆（文艺路店）').click();
   await text('周一、周二、周三、周四、周五').waitFor();
 });
+
+it('after a lost answer nothing more is paid out before the balance is known', async () => {
+  await openDashboard(app);
+  await text('立即提现>>').click();
+  await text('立即提现').click();
+  await text('全部金额  3268.50').waitFor();
+  await app.page.getByPlaceholder('请输入提现金额').fill('1000');
+  await app.control('fail', { path: '/api/shop-wallet-encash/edit', status: 503, isDone: true });
+  await app.control('fail', { path: '/api/shop-wallet-encash/main', code: 422, message: '系统繁忙', times: 2 });
+  await text('提交申请').click();
+  await text('确定').click();
+  await text('余额获取失败，请稍后再试').waitFor();
+
+  await text('提交申请').click();
+  await text('全部金额  2268.50').waitFor();
+  assert.equal(await text('是否确认提交提现申请?').count(), 0);
+  await text('提交申请').click();
+  await text('是否确认提交提现申请?').waitFor();
+});

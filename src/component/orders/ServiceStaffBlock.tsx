@@ -11,13 +11,12 @@ import { DetailCard } from './DetailCard';
 const experienceOf = (months: number) => (months >= 12 ? `${Math.floor(months / 12)}年` : `${months}月`);
 
 interface ServiceStaffBlockProps {
-  worker?: OtoOrderWorker;
+  worker: OtoOrderWorker;
   onPress?: (worker: OtoOrderWorker) => void;
 }
 
 /** Who does the service. */
 export function ServiceStaffBlock({ worker, onPress }: ServiceStaffBlockProps) {
-  if (!worker?.avatar) return null;
   const { avatar, name, gender, experience } = worker;
   return (
     <DetailCard title="服务员工">

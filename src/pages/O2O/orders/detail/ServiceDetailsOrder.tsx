@@ -17,7 +17,9 @@ export default function ServiceDetailsOrder({ route }: ScreenProps<{ ServiceDeta
             <ServiceWaiting status={order.status} />
             <OrderGoodsBlock order={order} />
             <ServiceInfoBlock receiver_address={order.receiver_address} />
-            <ServiceStaffBlock worker={order.worker} onPress={({ id }) => navigationService.openScreen('StaffDetail', { id }, 'id')} />
+            {order.worker?.avatar && (
+              <ServiceStaffBlock worker={order.worker} onPress={({ id }) => navigationService.openScreen('StaffDetail', { id }, 'id')} />
+            )}
             <OrderInfoCard order={order} />
           </>
         )}

@@ -43,7 +43,7 @@ export default function ShopOrderDetailPage({ route }: ScreenProps<ShopOrderRout
             <ShopBuyerInfoBlock order={order} />
             <ShopVerificationBlock order={order} />
             <ShopOrderGoodsBlock order={order} />
-            <ServiceStaffBlock worker={order.worker} />
+            {order.worker && <ServiceStaffBlock worker={order.worker} />}
           </>
         )}
       </ShopOrderFrame>
