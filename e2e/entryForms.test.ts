@@ -150,6 +150,7 @@ it('a listed shop of another district is claimed, and refused, and released', as
   });
   await text('提交').click();
   await text('系统繁忙').waitFor();
+  await text('系统繁忙').waitFor({ state: 'hidden' }); // a second tap at once counts as a slip of the finger
   await text('提交').click();
   await text('审核中').waitFor();
   assert.equal(sent, 1);

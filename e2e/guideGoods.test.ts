@@ -54,8 +54,7 @@ it('shares the text and the chosen pictures, and says when they can’t be saved
   await text('复制文案').click();
   await text('分享文案已复制！').waitFor();
 
-  const marks = label('选择图片');
-  for (const place of [0, 1, 2]) await marks.nth(place).click(); // the poster out, two others in
+  for (const place of [0, 1, 2]) await label('选择图片', place).click(); // the poster out, two others in
   await text('微信好友').click();
   await text('保存图片').click();
   await text('保存成功').waitFor();

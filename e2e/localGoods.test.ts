@@ -141,7 +141,7 @@ it('reviews a local order with a picture, and leads back past the form', async (
   await fields.nth(1).fill('味道很好，会再来');
   const sent = app.page.waitForRequest(/o2o\/order\/evaluate/);
   await text('发布').click();
-  assert.match(new URLSearchParams((await sent).postData() ?? '').get('shop_image') ?? '', /uploads\/1\.jpg$/);
+  assert.match(new URLSearchParams((await sent).postData() ?? '').get('shop_image') ?? '', /uploads\/1\.png$/);
   await text('我知道了').click();
   await text('我的订单').waitFor();
 });
