@@ -16,7 +16,6 @@ const titles = {
   ClubTypeDetail: '积分明细',
 
   // the community
-  CommunityPushPosting: '发布动态',
   CommentUserCenter: '社群中心',
   MyCommunityFans: '粉丝与关注',
   MyCommunityMsgNotify: '消息通知',

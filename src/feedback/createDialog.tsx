@@ -10,12 +10,14 @@ export interface DialogOptions extends Omit<DialogCardProps, 'confirmPress'> {
   isCancelClose?: boolean;
   /** A tap beside the buttons closes the dialog before `overflowPress` runs. */
   overflowHide?: boolean;
+  /** The back key. By default a question waits for one of its answers. */
+  onBack?: () => void;
 }
 
 /** The dialog openers of one kit. Each call opens a dialog of its own above the earlier ones. */
 export function createDialog(look: DialogLook) {
   const open = (options: DialogOptions = {}): OverlayHandle => {
-    const { cancelPress, confirmPress, overflowPress, confirmHide = true, isCancelClose, overflowHide, ...card } = options;
+    const { cancelPress, confirmPress, overflowPress, confirmHide = true, isCancelClose, overflowHide, onBack, ...card } = options;
     // A closed card is still seen for a moment: a late second tap must not run an action again.
     const whileOpen = (action: () => void) => () => {
       if (handle.isOpen) action();
@@ -39,8 +41,7 @@ export function createDialog(look: DialogLook) {
         })}
       />,
       'dialog',
-      // A question wants one of its answers.
-      { animated: true, onBack: card.isTip ? cancel : undefined },
+      { animated: true, onBack: onBack ?? (card.isTip ? cancel : undefined) },
     );
     return handle;
   };
