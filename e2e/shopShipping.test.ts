@@ -61,12 +61,11 @@ it('a parcel is shipped by its scanned number, corrected later, and its buyer ca
   assert.equal(await label('快递单号').inputValue(), 'YT77');
   await button('返回').click();
   await button('查看物流').click();
-  await text('圆通速递').waitFor();
-  await text('YT77').waitFor();
+  await text('圆通速递YT77').waitFor();
 
   await openAsBuyer('剁椒鱼头');
   await button('查看物流').click();
-  await text('YT77').waitFor();
+  await text('圆通速递YT77').waitFor();
 });
 
 it('the merchant delivers in person and begins a service, each seen in the lists at once', async () => {
@@ -115,12 +114,18 @@ it('a return goes from the merchant’s consent over the buyer’s parcel to the
   await text('售后/退款').click();
   await button('查看详情').click();
   await text('快递单号：ZT123').click();
-  await text('物流详情').waitFor();
-  await text('中通快递').waitFor();
+  await text('中通快递ZT123').waitFor();
   await button('返回').click();
   await button('确认到货退款').click();
   await text('退货退款成功').waitFor();
   await text('退货退款已成功').waitFor();
   await button('返回').click();
   await text('进行中(4)').waitFor();
+
+  await app.open({ token: 'sandbox-token' });
+  await text('组件展示').click();
+  await text('收益与提现').click();
+  await text('余额明细').click();
+  await text('订单退款').waitFor();
+  await text(/^\+ ?53/).waitFor();
 });
