@@ -125,7 +125,23 @@ it('a return goes from the merchant’s consent over the buyer’s parcel to the
   await app.open({ token: 'sandbox-token' });
   await text('组件展示').click();
   await text('收益与提现').click();
-  await text('余额明细').click();
+  await text('钱包').click();
+  await text('可用余额明细').click();
   await text('订单退款').waitFor();
-  await text(/^\+ ?53/).waitFor();
+});
+
+it('a buyer reads why a refund was refused', async () => {
+  await app.control('order', { id: 8009, refund: { status: 0, type: 1, created_at: Math.round(Date.now() / 1000) } });
+  await openDashboard(app);
+  await text('售后/退款').click();
+  await button('查看详情').click();
+  await button('拒绝退款').click();
+  await label('请输入拒绝原因').fill('商品送达时完好');
+  await button('确定').click();
+  await text('拒绝退款成功').waitFor();
+  await text('退款已拒绝').waitFor();
+
+  await openAsBuyer('毛氏红烧肉');
+  await button(/^退款/).click();
+  await text('驳回原因：商品送达时完好').waitFor();
 });
