@@ -60,4 +60,9 @@ it('sends a user whose level is too low for a coupon to the levels', async () =>
   await text('不符合领取条件').waitFor();
   await text('去升级').click();
   await text('我要升级').waitFor();
+  await text('当前等级').waitFor();
+  await text('注册即可成为普通会员').waitFor();
+  await text('金牌会员').click();
+  await text('团队粉丝满100人').waitFor();
+  assert.equal(await text('当前等级').count(), 0);
 });

@@ -12,6 +12,7 @@ import { newEntry } from './data/entry';
 import { startFavorites } from './data/favorites';
 import { type LocalOrder, startLocalOrders } from './data/localOrders';
 import { type MallOrder, startFansMallOrders, startMallOrders } from './data/mallOrders';
+import { type CreditRecord, startCreditRecords } from './data/points';
 import { startTakenTasks, type TakenTask } from './data/promotionTasks';
 import { picture } from './pictures/address';
 import { now } from './time';
@@ -176,7 +177,7 @@ export function newUser(id: number, mobile: string) {
       : {}) as Partial<Record<'user' | 'task', Payout>>,
 
     credit: known ? 520 : 0,
-    creditRecords: [] as { id: number; title: string; description: string; time: string; amount: number; type: string }[],
+    creditRecords: known ? startCreditRecords() : ([] as CreditRecord[]),
     signedDays: 3,
     signedToday: false,
     collectedTasks: [] as number[],

@@ -200,7 +200,7 @@ const couponCases: { ends?: number; expire_type?: number; opens?: number; closes
   { expire_type: 2 },
   { opens: 1.5 * hour },
   { opens: 2 * day + 5 * hour },
-  { level: '黄金会员' },
+  { level: '金牌会员' },
   {},
   {},
   {},
@@ -212,7 +212,7 @@ const couponCases: { ends?: number; expire_type?: number; opens?: number; closes
 /** Only the coupon centre has these. The first opens soon, the second asks for a level, the third can be taken for some hours only. */
 const centreCases: typeof couponCases = [
   { opens: 120 },
-  { level: '黄金会员' },
+  { level: '金牌会员' },
   { closes: 3 * hour },
   {},
   ...Array.from({ length: 9 }, () => ({})),

@@ -34,6 +34,8 @@ export const picture = {
   goodsPoster: (id: number) => storage(`goodsPoster/${id}`),
   licence: storage('licence'),
   level: (id: number) => storage(`level/${id}`),
+  /** What a level brings. */
+  benefits: (id: number) => storage(`benefits/${id}`),
   /** Names the kind of shop that a user runs. */
   shopTag: (kind: 'mall' | 'local') => storage(`shopTag/${kind}`),
   upgradeBanner: storage('upgradeBanner/1'),

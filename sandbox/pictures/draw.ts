@@ -519,6 +519,27 @@ const byPath: Record<string, () => string> = {
   'common/app/miniapp/zy/category/category_shop_name_icon.png': () => svg(48, 48, lines('store', 4, 4, 40, '#959595')),
 };
 
+function benefits(id: number): string {
+  const perks = [
+    ['badge-percent', '专享折扣'],
+    ['gift', '生日礼包'],
+    ['wallet', '分享收益'],
+    ['headset', '专属客服'],
+  ] as const;
+  const [from, to] = pick(entryColours, id);
+  return svg(
+    750,
+    380,
+    `<defs>${gradient('g', from, to)}</defs><rect width="750" height="380" fill="#FFF9EC"/><text x="375" y="86" font-size="36" font-weight="700" fill="#5A4320" text-anchor="middle">会员权益</text>
+${perks
+  .map(
+    ([icon, name], index) =>
+      `<circle cx="${114 + index * 174}" cy="200" r="56" fill="url(#g)"/>${lines(icon, 86 + index * 174, 172, 56, '#fff', 'none', 1.8)}<text x="${114 + index * 174}" y="308" font-size="26" fill="#5A4320" text-anchor="middle">${name}</text>`,
+  )
+  .join('')}`,
+  );
+}
+
 /** Fills its whole ground: the personal centre rounds it. */
 const upgradeBanner = () =>
   svg(
@@ -548,6 +569,7 @@ const byNumber: Record<string, (id: number) => string> = {
   poster,
   goodsPoster,
   level,
+  benefits,
   code: miniCode,
   live: filmCover(568, '主播带你挑好物'),
   lesson: filmCover(400, '商学院小课堂'),

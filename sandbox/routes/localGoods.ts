@@ -120,8 +120,8 @@ function detail(call: Call) {
     is_have: 0,
     upgrade_tips: {
       is_show: item.id % 100 === 3,
-      level_name: '黄金会员',
-      text_info: '升级#黄金会员#分享本商品可多赚¥',
+      level_name: '金牌会员',
+      text_info: '升级#金牌会员#分享本商品可多赚¥',
       commission_amount: (price * 0.04).toFixed(2),
     },
     regional_agency: {

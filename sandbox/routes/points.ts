@@ -1,14 +1,14 @@
 import { Refusal, type Routes } from '../call';
 import { appConfig } from '../data/config';
+import { creditKinds, newCredit } from '../data/points';
 import { picture } from '../pictures/address';
-import { dateText, now } from '../time';
 import type { User } from '../user';
 
 const unit = appConfig.credit_name;
 
-function addCredit(user: User, amount: number, title: string) {
+function addCredit(user: User, amount: number, title: string, card?: string) {
   user.credit += amount;
-  user.creditRecords.unshift({ id: user.creditRecords.length + 1, title, description: title, time: dateText(now()), amount, type: '1' });
+  user.creditRecords.unshift(newCredit(title, amount, user.creditRecords.length + 1, card));
 }
 
 const tasks = [
@@ -77,17 +77,24 @@ export const pointsRoutes: Routes = {
       charge_describe: '1. 充值卡请向商家购买#n2. 充值成功后立即到账',
       credit_describe: `1. ${unit}可在下单时抵扣现金#n2. 每日签到与任务均可获得${unit}`,
     }),
-    'POST /recharge/detailed': call => ({
-      detailed: call.page(call.user.creditRecords),
-      page_count: Math.ceil(call.user.creditRecords.length / 20),
-    }),
+    'POST /recharge/detailed': call => {
+      const [year, month = ''] = call.text('time').split('-');
+      const kind = creditKinds[call.number('type') - 2] ?? '';
+      const found = call.user.creditRecords.filter(
+        ({ time, status }) => time.startsWith(`${year}-${month.padStart(2, '0')}`) && status.includes(kind),
+      );
+      return { detailed: call.page(found), page_count: Math.ceil(found.length / call.number('page_size', 20)) };
+    },
     'POST /recharge/content': call => {
       const record = call.user.creditRecords.find(item => item.id === call.number('id'));
-      return record ? { ...record, status: `${unit}新增`, mode: record.title, add: record.amount, category: 1 } : null;
+      if (!record) throw new Refusal(404, '记录不存在');
+      return { ...record, add: record.amount, description: record.reason ?? record.description };
     },
     'POST /recharge/credit': call => {
+      const card = call.text('serial_number');
       if (call.text('password') !== '888888') throw new Refusal(422, '充值卡号或密码错误');
-      addCredit(call.user, 100, '充值卡充值');
+      if (call.user.creditRecords.some(({ order_id }) => order_id === card)) throw new Refusal(422, '充值卡已使用');
+      addCredit(call.user, 100, '充值卡充值', card);
       return null;
     },
   },

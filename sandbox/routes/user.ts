@@ -6,6 +6,7 @@ import { currentOrders } from '../data/mallOrders';
 import { picture } from '../pictures/address';
 import type { User } from '../user';
 import { checkSmsCode } from './auth';
+import { memberLevels } from './levels';
 
 function userCentre(user: User) {
   const { id, nickname, avatar, mobile, inviteCode, sex, demand } = user;
@@ -108,18 +109,7 @@ export const userRoutes: Routes = {
         url: `{origin}/partner/invite?code=${user.inviteCode}`,
       },
     }),
-    'POST /personal/upgrade': () => ({
-      level_name: '普通会员',
-      level_list: ['普通会员', '银牌会员', '金牌会员'].map((name, index) => ({
-        name,
-        icon: picture.level(index),
-        agent_icon: '',
-        fans_number: index * 10,
-        fans_number_user: 12,
-        content: index ? '满足任一条件即可升级' : '',
-        goods: [],
-      })),
-    }),
+    'POST /personal/upgrade': memberLevels,
     'POST /user/rong': () => ({ token: '' }),
     'POST /rong/get-company': () => null,
     'POST /business-college/has-power': () => true,

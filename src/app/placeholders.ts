@@ -7,13 +7,6 @@ import type { RouteEntry } from '~/core/routeTypes';
  */
 const titles = {
   template: '模板页',
-  UpgradePage: '我要升级',
-  UpgradeCenter: '我要升级',
-
-  // the personal centre
-  ClubPage: '我的积分',
-  ClubChargePage: '积分充值',
-  ClubTypeDetail: '积分明细',
 
   // the community
   CommentUserCenter: '社群中心',

@@ -59,6 +59,17 @@ const CouponRouteMap = {
   CollectionPage: { load: () => import('./favorites/CollectionPage') },
 } satisfies Record<string, RouteEntry>;
 
+const levels = () => import('./level/MemberLevels');
+
+/** Levels of membership, and points. */
+const MemberRouteMap = {
+  UpgradeCenter: { load: levels, initialParams: { look: 'centre' } },
+  UpgradePage: { load: levels, initialParams: { look: 'page' } },
+  ClubPage: { load: () => import('./points/ClubPage') },
+  ClubChargePage: { load: () => import('./points/ClubChargePage') },
+  ClubTypeDetail: { load: () => import('./points/ClubTypeDetail') },
+} satisfies Record<string, RouteEntry>;
+
 /** The personal centre. */
 export const MeRouteMap = {
   ...WithdrawRouteMap,
@@ -66,4 +77,5 @@ export const MeRouteMap = {
   ...BusinessSchoolRouteMap,
   ...AboutRouteMap,
   ...CouponRouteMap,
+  ...MemberRouteMap,
 } satisfies Record<string, RouteEntry>;

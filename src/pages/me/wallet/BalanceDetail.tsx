@@ -1,5 +1,5 @@
 import { memo, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PagedList } from '~/component/lists/PagedList';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -9,9 +9,7 @@ import { userCenterApi } from '~/services/userCenterApi';
 import type { WalletRecord } from '~/services/userCenterTypes';
 import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
-import { dp, px2dp } from '~/theme/px2dp';
-import { Text } from '~/theme/Text';
-import { Touchable } from '~/theme/Touchable';
+import { RecordRow } from './recordRows';
 
 interface BalanceDetailProps {
   /** `pageType` 1 is the task balance. */
@@ -46,43 +44,16 @@ export default function BalanceDetail({ route: { params } }: BalanceDetailProps)
 }
 
 const keyOf = ({ time }: WalletRecord, index: number) => `${time}-${index}`;
-const renderUserRecord = ({ item }: { item: WalletRecord }) => <RecordRow record={item} pageType={0} />;
-const renderTaskRecord = ({ item }: { item: WalletRecord }) => <RecordRow record={item} pageType={1} />;
+const renderUserRecord = ({ item }: { item: WalletRecord }) => <WalletRow record={item} pageType={0} />;
+const renderTaskRecord = ({ item }: { item: WalletRecord }) => <WalletRow record={item} pageType={1} />;
 
-const RecordRow = memo(function RecordRow({ record, pageType }: { record: WalletRecord; pageType: number }) {
-  return (
-    <Touchable
-      accessibilityRole="button"
-      onPress={() => navigationService.goToRoute('BalanceTypeDetail', { ...record, pageType })}
-      containerStyle={styles.row}
-    >
-      <View style={styles.texts}>
-        <Text style={styles.title}>{record.title}</Text>
-        <Text style={styles.describe}>{record.describe}</Text>
-        <Text style={styles.time}>{record.time}</Text>
-      </View>
-      <Text style={styles.amount}>{record.amount}</Text>
-    </Touchable>
-  );
+const WalletRow = memo(function WalletRow({ record, pageType }: { record: WalletRecord; pageType: number }) {
+  const { title, describe, time, amount } = record;
+  const open = () => navigationService.goToRoute('BalanceTypeDetail', { ...record, pageType });
+  return <RecordRow title={title} description={describe} time={time} amount={amount} onPress={open} />;
 });
 
 const styles = StyleSheet.create({
   white: { backgroundColor: colors.elbg },
   list: { backgroundColor: colors.bodybg },
-  ...px2dp({
-    row: {
-      paddingHorizontal: 30,
-      paddingVertical: 28,
-      flexDirection: 'row',
-      alignItems: 'center',
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: colors.divider,
-      backgroundColor: colors.elbg,
-    },
-    texts: { flex: 1, marginRight: 20, gap: dp(6) },
-  }),
-  title: { fontSize: 15 },
-  describe: { fontSize: 13, color: colors.content },
-  time: { fontSize: 12, color: colors.content },
-  amount: { fontSize: 18, fontWeight: 'bold' },
 });

@@ -4,13 +4,13 @@ import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { Diment } from '~/host/metrics';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { WalletRecord } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { recordLines } from './recordLines';
+import { RecordFact } from './recordRows';
 
 interface BalanceTypeDetailProps {
   /** The list's record, with the balance that it belongs to. */
@@ -41,12 +41,7 @@ export default function BalanceTypeDetail({ route: { params = {} } }: BalanceTyp
             </View>
             {record &&
               recordLines(record, { pageType, describe }).map(({ label, value, oneLine }) => (
-                <View key={label} style={styles.line}>
-                  <Text style={styles.label}>{label}</Text>
-                  <Text numberOfLines={oneLine ? 1 : 3} style={styles.value}>
-                    {String(value ?? '')}
-                  </Text>
-                </View>
+                <RecordFact key={label} label={label} value={value} lines={oneLine ? 1 : 3} />
               ))}
           </ScrollView>
         )}
@@ -59,18 +54,7 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.elbg },
   ...px2dp({
     head: { marginBottom: 20, paddingVertical: 50, alignItems: 'center', backgroundColor: colors.elbg },
-    line: {
-      paddingHorizontal: 30,
-      paddingVertical: 26,
-      flexDirection: 'row',
-      justifyContent: 'space-between',
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: colors.divider,
-      backgroundColor: colors.elbg,
-    },
     title: { marginTop: 12, fontSize: 14, color: colors.content },
   }),
   amount: { fontSize: 30, fontWeight: 'bold' },
-  label: { fontSize: 14, color: colors.content },
-  value: { flexShrink: 1, maxWidth: (Diment.size.width * 2) / 3, marginLeft: 16, textAlign: 'right', fontSize: 14 },
 });
