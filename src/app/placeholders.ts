@@ -7,15 +7,6 @@ import type { RouteEntry } from '~/core/routeTypes';
  */
 const titles = {
   template: '模板页',
-
-  // the community
-  CommentUserCenter: '社群中心',
-  MyCommunityFans: '粉丝与关注',
-  MyCommunityMsgNotify: '消息通知',
-  MyCommunityMsgNotifyDetail: '评论通知',
-  CommunitySetting: '评论设置',
-  CommunityAudtList: '审核通知',
-  UserCommunityAuditList: '审核中的动态',
 };
 
 type Placeholders = Record<keyof typeof titles, RouteEntry>;

@@ -130,7 +130,7 @@ export interface SocialPage<Row> {
   page: { page_count: number; total_count: number };
 }
 
-interface Paging {
+export interface Paging {
   page: number;
   page_size: number;
 }
