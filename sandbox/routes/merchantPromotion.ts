@@ -65,7 +65,7 @@ function record(call: MerchantCall, task: PromotionTask) {
     is_record: Number(takersOf(call, task).length > 0),
     publish_start_at: since + task.start,
     publish_end_at: since + task.end,
-    created_at: since + (task.created ?? task.start - day),
+    created_at: since + (task.created ?? Math.min(task.start, 0) - day),
     goods_id: task.item.id,
     goods_source: goods?.source_type,
     goods_type: goods?.type,

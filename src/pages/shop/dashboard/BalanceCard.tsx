@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { navigationService } from '~/core/navigationService';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { MenuIcon } from './MenuIcon';
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
   balance: { padding: 14, borderRadius: 8, flexDirection: 'row', alignItems: 'center' },
   sum: { flex: 1, minWidth: 0 },
   label: { fontSize: 12, color: '#fff' },
-  money: { marginTop: 6, fontSize: 24, fontWeight: 'bold', color: '#fff' },
+  money: { marginTop: 6, fontSize: labelSize(24), fontWeight: 'bold', color: '#fff' },
   withdraw: { marginLeft: 10, paddingVertical: 7, paddingHorizontal: 12, borderRadius: 16, backgroundColor: '#fff' },
   withdrawText: { fontSize: 13, color: colors.theme },
 });

@@ -36,6 +36,7 @@ export const ShopDataChart = memo(function ShopDataChart({ trend, width = Diment
               x={x}
               y={height - 12}
               fontSize={10}
+              fontFamily="sans-serif"
               fill={colors.content}
               textAnchor="middle"
             >

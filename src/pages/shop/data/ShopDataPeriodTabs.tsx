@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 
@@ -43,7 +44,7 @@ export const ShopDataPeriodTabs = ({ periods, selected, changeTime }: ShopDataPe
 
 const styles = StyleSheet.create({
   bar: { paddingVertical: 12, paddingHorizontal: 10, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.elbg },
-  title: { marginRight: 4, fontSize: 14, fontWeight: 'bold' },
+  title: { marginRight: 4, fontSize: labelSize(14), fontWeight: 'bold' },
   tab: {
     flex: 1,
     height: 24,
@@ -56,6 +57,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   selected: { borderColor: 'transparent' },
-  text: { fontSize: 11, color: colors.textColor66 },
+  text: { fontSize: labelSize(11), color: colors.textColor66 },
   light: { color: '#fff' },
 });

@@ -12,6 +12,7 @@ import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { shopStore } from '~/stores/shopStore';
+import { colors } from '~/theme/colors';
 import { datefmt } from '~/utils/format';
 import { cutMoney } from '~/utils/money';
 import { ShopGoodsFormRow } from '../form/ShopGoodsFormRow';
@@ -220,7 +221,7 @@ const TimeSection = observer(function TimeSection({ form, isWritable }: SectionP
         textAllLen={50}
         multiline
         inputStyle={styles.description}
-        rowStyle={styles.last}
+        rowStyle={[styles.last, isWritable && styles.descriptionRow]}
         inputPress={text => form.change({ description: text })}
       />
     </FormSection>
@@ -230,5 +231,15 @@ const TimeSection = observer(function TimeSection({ form, isWritable }: SectionP
 const styles = StyleSheet.create({
   loading: { height: 400 },
   last: { borderBottomWidth: 0 },
-  description: { height: 'auto', minHeight: 112, paddingVertical: 6, lineHeight: 20, textAlign: 'left', textAlignVertical: 'top' },
+  descriptionRow: { paddingVertical: 12 },
+  description: {
+    height: 'auto',
+    minHeight: 112,
+    padding: 8,
+    borderRadius: 6,
+    lineHeight: 20,
+    textAlign: 'left',
+    textAlignVertical: 'top',
+    backgroundColor: colors.bodybg,
+  },
 });

@@ -6,6 +6,8 @@ import { goHome } from '~/component/PopoverMenu';
 import { LinedTabBar } from '~/component/tabs/LinedTabBar';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { noop } from '~/config/constants';
+import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { Loading } from '~/feedback/Loading';
@@ -34,6 +36,8 @@ export default observer(function ShopAuthLogin({ route }: ScreenProps<Params, 'S
   // The screen stays below the dashboard and must not keep what was typed.
   const [logins, setLogins] = useState(0);
   useOwnNumber(mobile === undefined, setMobile);
+  // The title names the business as the app's user knows it.
+  useEffect(() => void (appStore.token && userStore.known().catch(noop)), []);
   useBackKey(() => {
     goHome();
     return true;

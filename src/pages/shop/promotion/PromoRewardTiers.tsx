@@ -2,6 +2,7 @@ import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
+import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { FormHeading } from './FormHeading';
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.lineTip,
   },
-  head: { fontSize: 13, color: colors.content },
+  head: { fontSize: labelSize(13), color: colors.content },
   label: { width: 56, fontSize: 14 },
   cell: { flex: 1, minWidth: 0, paddingHorizontal: 4, textAlign: 'center' },
   input: {

@@ -180,6 +180,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
           rightIcon={!isReadOnly}
           readOnly={isReadOnly}
           rightOnPress={() => navigationService.goToRoute('PromoteSelectGoods')}
+          rowStyle={!hasGoods && styles.last}
         />
         {hasGoods && (
           <View style={styles.goods}>
@@ -206,11 +207,12 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
           pickerTitle="选择会员等级"
           pickerList={levels?.map(({ name }) => name)}
           onComfig={(index: number) => change({ level_name: levels?.[index]?.name })}
+          rowStyle={styles.last}
         />
       </View>
       <View style={styles.block}>
         <FormHeading title="推广时间" hasMark />
-        {timeRows.map(({ title: name, field, mode }) => (
+        {timeRows.map(({ title: name, field, mode }, index) => (
           <ShopGoodsFormRow
             key={field}
             isMark
@@ -222,6 +224,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
             mode={mode}
             pickerTitle={name}
             onComfig={date => change({ [field]: Math.floor(date.getTime() / 1000) })}
+            rowStyle={index === timeRows.length - 1 && styles.last}
           />
         ))}
       </View>
@@ -244,6 +247,7 @@ function useLevels() {
 const styles = StyleSheet.create({
   block: { marginTop: 10, paddingHorizontal: 12, backgroundColor: colors.elbg },
   rows: { paddingHorizontal: 12, backgroundColor: colors.elbg },
+  last: { borderBottomWidth: 0 },
   goods: { marginVertical: 10, borderRadius: 8, backgroundColor: colors.bodybg },
   card: { backgroundColor: 'transparent' },
   band: { paddingHorizontal: 12 },

@@ -76,7 +76,8 @@ function Form({ title, start, isChange = false }: { title: string; start: Servic
     if (areas.some(({ addressCode }) => !addressCode)) return Toast.show('请选择服务范围');
     const apply = () => shopCategoryService.setCategorySave({ category_id: category.id, spec_list: areas.map(areaToSave) });
     void answer(
-      () => apply().then(() => appEvents.emit('refreshCategoryList')),
+      // It may have been saved although the answer was lost.
+      () => apply().finally(() => appEvents.emit('refreshCategoryList')),
       () => {
         Toast.show('申请成功');
         screen.close();
