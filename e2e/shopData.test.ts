@@ -63,7 +63,9 @@ it('the code for bills goes into the album as a picture', async () => {
   await text('保存到相册').click();
   await text('图片已保存至相册').waitFor();
   const phone = await app.phone();
-  const saved = await phone.evaluate(control => control.callsTo('files.saveToAlbum').map(([path]) => String(path).slice(0, 15)));
-  assert.deepEqual(saved, ['data:image/jpeg']);
+  const saved = await phone.evaluate(control =>
+    Promise.all(control.callsTo('files.saveToAlbum').map(async ([path]) => (await (await fetch(String(path))).blob()).type)),
+  );
+  assert.deepEqual(saved, ['image/jpeg']);
   assert.ok(await label('返回').isVisible());
 });
