@@ -3,7 +3,8 @@ import { execFileSync, spawnSync } from 'node:child_process';
 
 function find() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) {
+  // The shell without windows runs the tests in half the time.
+  for (const name of ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) {
     const found = spawnSync('/bin/sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).stdout?.trim();
     if (found) return found;
   }
@@ -16,7 +17,7 @@ function install() {
   try {
     if (isDebianRoot) {
       execFileSync('apt-get', ['update', '-q'], quiet);
-      execFileSync('apt-get', ['install', '-qy', '--no-install-recommends', 'chromium', 'fonts-noto-cjk'], quiet);
+      execFileSync('apt-get', ['install', '-qy', '--no-install-recommends', 'chromium-headless-shell', 'fonts-noto-cjk'], quiet);
     } else execFileSync('npx', ['--no-install', 'playwright-core', 'install', 'chromium'], { stdio: 'inherit' });
   } catch {
     // Reported below.

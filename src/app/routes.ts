@@ -13,11 +13,9 @@ import { otoRouteMap } from '~/pages/O2O/routes';
 import { ShopRouteMap } from '~/pages/shop/routes';
 import { LeadAdRouteMap } from '~/pages/start/routes';
 import { TaskRouteMap } from '~/pages/task/routes';
-import { placeholderRoutes } from './placeholders';
 
 /** The routes of all features. Where two share a name, the later map's entry counts. */
 export const BaseRouteMap = {
-  ...placeholderRoutes,
   ...SignInRouteMap,
   ...AccountRouteMap,
   ...GuideRouteMap,

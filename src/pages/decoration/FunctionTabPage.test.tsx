@@ -10,7 +10,7 @@ jest.mock('~/core/navigationService', () => ({ navigationService: { resetMain: j
 jest.mock('./functionPages', () => {
   const { Text } = jest.requireActual('react-native');
   const load = async () => ({ default: (props: FunctionPageProps) => <Text>{JSON.stringify(props)}</Text> });
-  return { functionPages: { me: { load }, zyCar: { load }, nearby: { load, plain: true }, taskSquare: { title: '任务广场' } } };
+  return { functionPages: { me: { load }, zyCar: { load }, nearby: { load, plain: true } } };
 });
 
 const checkLogin = jest.mocked(userCenterApi.checkLogin);
@@ -34,9 +34,7 @@ test.each([
   expect(screen.getByText(props)).toBeOnTheScreen();
 });
 
-it('names a page that is still to come, and shows nothing for an unknown one', async () => {
-  await show('taskSquare');
-  expect(screen.getByText(/即将上线/)).toBeOnTheScreen();
+it('shows nothing for an unknown page', async () => {
   await show('unknown');
   expect(screen.queryByText(/./)).toBeNull();
 });

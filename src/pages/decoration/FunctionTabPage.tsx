@@ -3,8 +3,6 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
 import { Image } from '~/component/image/Image';
-import { EmptyView } from '~/component/views/EmptyView';
-import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { LoadingView } from '~/feedback/LoadingView';
@@ -14,12 +12,11 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { functionPages } from './functionPages';
-import { SandboxLinks } from './SandboxLinks';
 
 /** Only the personal page is for everybody. */
 const openPage = 'me';
 
-const screens = Object.fromEntries(Object.entries(functionPages).map(([name, { load }]) => [name, load && lazy(load)]));
+const screens = Object.fromEntries(Object.entries(functionPages).map(([name, { load }]) => [name, lazy(load)]));
 
 /** Signed out there is nothing to ask, and the server's refusal would lead away from the tabs. */
 const firstState = () => (appStore.token ? 'checking' : 'none');
@@ -44,21 +41,12 @@ export function FunctionTabPage({ businessName, pageName }: { businessName?: str
 }
 
 function FunctionPage({ businessName, pageName }: { businessName?: string; pageName: string }) {
-  const page = functionPages[pageName];
-  if (!page) return null;
   const Screen = screens[pageName];
-  if (Screen) {
-    return (
-      <Suspense fallback={<LoadingView.Default />}>
-        <Screen businessName={businessName} isTab={page.plain ? undefined : true} />
-      </Suspense>
-    );
-  }
+  if (!Screen) return null;
   return (
-    <View style={[styles.page, styles.centred]}>
-      <EmptyView hitText={`“${businessName || page.title}”即将上线，敬请期待`} />
-      {settings.sandbox && <SandboxLinks />}
-    </View>
+    <Suspense fallback={<LoadingView.Default />}>
+      <Screen businessName={businessName} isTab={functionPages[pageName]?.plain ? undefined : true} />
+    </Suspense>
   );
 }
 

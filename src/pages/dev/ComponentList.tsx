@@ -19,7 +19,8 @@ interface Row {
 
 const rows: Row[] = [
   { title: '基础组件', route: 'baseComponent' },
-  { title: '启达众模板页', route: 'template' },
+  // No page bears this name.
+  { title: '启达众模板页', action: () => navigationService.openLink('template') },
   { title: '商品板块', route: 'moduledetail' },
   { title: '今日疯抢榜', route: 'hotlist' },
   { title: '澜播', route: 'tikTok' },
