@@ -158,7 +158,7 @@ export const userCenterApi = {
   favoriteDelete: (params: { type?: string; item_id: number | string }) =>
     apiClient.post('/favorite/delete', params).then(recordOf<Record<string, unknown>>),
   upgrade: (params: Paging = {}) =>
-    apiClient.post('/personal/upgrade', params).then(answer => recordOf<UpgradeInfo>(answer, { level_list: [] })),
+    apiClient.post('/personal/upgrade', params).then(answer => recordOf<UpgradeInfo>(answer, { level_name: '', level_list: [] })),
 
   rechargeIndex: () => apiClient.post('/recharge/index').then(recordOf<{ charge_describe: string; credit_describe: string }>),
   rechargeDetailed: (params: Paging & { type?: number | string; time?: string }) =>

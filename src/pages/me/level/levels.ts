@@ -13,7 +13,7 @@ export interface ShownLevel {
 export function startLevel(levels: readonly MemberLevel[], name: string, mayBeUnknown: boolean): ShownLevel {
   const found = levels.findLastIndex(level => level.name === name);
   const index = Math.max(found, 0);
-  return { index, name: found < 0 && mayBeUnknown ? name : (levels[index]?.name ?? '') };
+  return { index, name: (found < 0 && mayBeUnknown && name) || (levels[index]?.name ?? '') };
 }
 
 /** What a level asks for beside the user's own figure, with the picture behind it. Nothing is asked where the server sends none or 0. */
