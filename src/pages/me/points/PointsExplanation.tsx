@@ -27,7 +27,7 @@ export function PointsExplanation({ subject }: { subject: keyof typeof subjects 
   const load = () =>
     runOnce(async () => {
       try {
-        setText((await userCenterApi.rechargeIndex())[subject] ?? '');
+        setText(String((await userCenterApi.rechargeIndex())[subject] ?? ''));
       } catch (error) {
         if (screen.isOnTop()) Toast.errorHandle(error);
       }
