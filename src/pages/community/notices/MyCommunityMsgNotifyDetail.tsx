@@ -22,7 +22,7 @@ const keyOf = ({ id, status }: CommentNotice) => `item-${id}-${status}`;
 function openNotices() {
   const notices = noticePages(socialService.noticeCommentList, idOf);
   const draft = new CommentDraft({
-    send: async (content, target) => target && socialService.publishFeed({ id: target.id, category: CommentCategory.reply, content }),
+    send: (content, target) => socialService.publishFeed({ id: target?.id ?? 0, category: CommentCategory.reply, content }),
     onSent() {
       Toast.show('回复成功');
       void notices.renew();
