@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { setUpApp } from './support';
+
+const app = setUpApp();
+const { text, button, label } = app;
+
+const tab = (pages: string, business_alias: string) => ({
+  key: pages,
+  config: { active_icon: '', unactive_icon: '', business_id: 2, business_alias },
+  pages,
+});
+
+/** Opens the feed in a bottom tab. */
+async function openFeed() {
+  await app.control('config', { tabs: [tab('vqcommunity', '邻里圈'), tab('me', '我的')] });
+  await app.open({ token: 'sandbox-token' });
+  await text('邻里互助').waitFor();
+}
+
+/** Scrolls until this is seen. */
+async function scrollTo(wanted: ReturnType<typeof text>) {
+  await app.page.mouse.move(180, 400);
+  for (let turn = 0; turn < 60 && !(await wanted.isVisible()); turn += 1) {
+    await app.page.mouse.wheel(0, 900);
+    await app.page.waitForTimeout(100);
+  }
+  await wanted.waitFor();
+}
+
+test('a reader likes and follows, and goes on to other topics and districts', async () => {
+  await openFeed();
+  await button('点赞').click();
+  await text('点赞成功').waitFor();
+  await button('点赞 1').waitFor();
+
+  // Two of the first posts are by this author.
+  assert.equal(await app.page.getByRole('button', { name: '关注', exact: true }).count(), 2);
+  await button('关注').click();
+  await text('关注成功').waitFor();
+  assert.equal(await app.page.getByRole('button', { name: '关注', exact: true }).count(), 0);
+  await button('已关注').click();
+  await text('是否取消关注？').waitFor();
+  await button('取消').click();
+  await scrollTo(text('没有更多数据了'));
+
+  await text('闲置转让').click();
+  await text(/还没有用户发言呢/).waitFor();
+  await text('美食探店').click();
+  await text('没有更多数据了').waitFor();
+
+  await label('位置：芙蓉区').click();
+  await text('岳麓区').click();
+  await label('位置：岳麓区').waitFor();
+  await text('邻里互助').click();
+  await scrollTo(text('没有更多数据了'));
+});
+
+test('comments and replies are written and deleted; their post counts them and the reader stays where they were', async () => {
+  await openFeed();
+  const first = button(/^评论 \d+$/);
+  await first.click();
+  await text('全部评论(25)').waitFor();
+  await label('我也来说两句').click();
+  await app.page.getByPlaceholder('我也来说两句').fill('我也想去');
+  await text('发送', -1).click();
+  await text('评论成功').waitFor();
+  await text('全部评论(26)').waitFor();
+
+  await text('共12条回复 >').click();
+  await text('全部评论(12)').waitFor();
+  await button('回复', -1).click();
+  await app.page.getByPlaceholder(/^回复:/).fill('晚上见');
+  await app.page.keyboard.press('Enter');
+  await text('全部评论(13)').waitFor();
+  await text(/^回复.+:晚上见$/).waitFor();
+  await app.page.keyboard.press('Escape');
+  await text('共13条回复 >').waitFor();
+
+  await button('删除').click();
+  await text('是否确认删除该评论？').waitFor();
+  await button('确定').click();
+  await text('删除成功').waitFor();
+  await text('全部评论(25)').waitFor();
+  await app.page.keyboard.press('Escape');
+  await button('评论 38').waitFor();
+});
+
+test('without a position the followed users still have posts; once it is allowed the topics have theirs', async () => {
+  await app.page.addInitScript(() => Object.assign(window, { hostAnswers: { 'permissions.ACCESS_COARSE_LOCATION': 'denied' } }));
+  await app.control('config', { tabs: [tab('me', '我的'), tab('vqcommunity', '邻里圈')] });
+  await app.open({ token: 'sandbox-token' });
+  await text('邻里圈').click();
+  await text('您当前未开启定位权限，请您开启权限后重试').waitFor();
+  await label('位置：定位失败').waitFor();
+  await text('关注').click();
+  await button('已关注').waitFor();
+  await text('邻里互助').click();
+  await button('去设置').click();
+  await text('打开系统设置').waitFor();
+  await (await app.phone()).evaluate(phone => {
+    phone.answer('permissions.ACCESS_COARSE_LOCATION', 'granted');
+    phone.emit('app.state', 'active');
+  });
+  await label('位置：芙蓉区').waitFor();
+  await text('阿岚的小厨房').waitFor();
+});
