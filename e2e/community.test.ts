@@ -18,6 +18,8 @@ async function openFeed() {
   await text('邻里互助').waitFor();
 }
 
+const openTopic = (name: string) => app.page.getByRole('tab', { name, exact: true }).click();
+
 /** Scrolls until this is seen. */
 async function scrollTo(wanted: ReturnType<typeof text>) {
   await app.page.mouse.move(180, 400);
@@ -44,15 +46,16 @@ test('a reader likes and follows, and goes on to other topics and districts', as
   await button('取消').click();
   await scrollTo(text('没有更多数据了'));
 
-  await text('闲置转让').click();
+  await openTopic('闲置转让');
   await text(/还没有用户发言呢/).waitFor();
-  await text('美食探店').click();
+  await openTopic('美食探店');
   await text('没有更多数据了').waitFor();
 
   await label('位置：芙蓉区').click();
+  await text('切换区县').click();
   await text('岳麓区').click();
   await label('位置：岳麓区').waitFor();
-  await text('邻里互助').click();
+  await openTopic('邻里互助');
   await scrollTo(text('没有更多数据了'));
 });
 
@@ -87,17 +90,19 @@ test('comments and replies are written and deleted; their post counts them and t
 });
 
 test('without a position the followed users still have posts; once it is allowed the topics have theirs', async () => {
-  await app.page.addInitScript(() => Object.assign(window, { hostAnswers: { 'permissions.ACCESS_COARSE_LOCATION': 'denied' } }));
   await app.control('config', { tabs: [tab('me', '我的'), tab('vqcommunity', '邻里圈')] });
   await app.open({ token: 'sandbox-token' });
-  await text('邻里圈').click();
+  await app.page.getByTestId('tab-1').waitFor();
+  // Refused at the start, the app would end.
+  await (await app.phone()).evaluate(phone => phone.answer('permissions.ACCESS_COARSE_LOCATION', 'denied'));
+  await app.page.getByTestId('tab-1').click();
   await text('您当前未开启定位权限，请您开启权限后重试').waitFor();
   await label('位置：定位失败').waitFor();
-  await text('关注').click();
+  await openTopic('关注');
   await button('已关注').waitFor();
-  await text('邻里互助').click();
+  await openTopic('邻里互助');
   await button('去设置').click();
-  await text('打开系统设置').waitFor();
+  await text(/打开系统设置/).waitFor();
   await (await app.phone()).evaluate(phone => {
     phone.answer('permissions.ACCESS_COARSE_LOCATION', 'granted');
     phone.emit('app.state', 'active');
