@@ -1,23 +1,56 @@
-import type { ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
+import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { LoadingView } from '~/feedback/LoadingView';
+import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { ServerText } from '../ServerText';
 
-/** A text of the operator under its title. */
-export const AgreementPage = ({ title, html, children }: { title: string; html?: string; children?: ReactNode }) => (
-  <SafeAreaView contentBg={colors.elbg}>
-    <Header title={title} containerStyle={styles.header} />
-    <ScrollView contentContainerStyle={styles.page}>
-      <Text style={styles.title}>{title}</Text>
-      <ServerText html={html} />
-      {children}
-    </ScrollView>
-  </SafeAreaView>
-);
+interface AgreementPageProps {
+  title: string;
+  /** Where the package has the text. */
+  field: 'agreement' | 'synopsis';
+  children?: ReactNode;
+}
+
+/** Who comes from a link or an order has no packages yet, and nobody shall sign a text that isn't here. */
+function usePackages() {
+  const [state, setState] = useState<'loading' | 'failed' | 'ready'>(enterModal.enterinfo.length > 0 ? 'ready' : 'loading');
+  const load = useCallback(async () => {
+    setState('loading');
+    setState((await enterModal.enterIndex()) ? 'ready' : 'failed');
+  }, []);
+  useEffect(() => {
+    if (enterModal.enterinfo.length === 0) void load();
+  }, [load]);
+  return { state, load };
+}
+
+/** A text of the chosen package under its title. */
+export const AgreementPage = observer(function AgreementPage({ title, field, children }: AgreementPageProps) {
+  const { state, load } = usePackages();
+  const html = enterModal.chosenPackage?.[field];
+  return (
+    <SafeAreaView contentBg={colors.elbg}>
+      <Header title={title} containerStyle={styles.header} />
+      {state === 'loading' && <LoadingView.Default />}
+      {state === 'failed' && <NetError doRefresh={load} />}
+      {state === 'ready' && (
+        <ScrollView contentContainerStyle={styles.page}>
+          <Text style={styles.title}>{title}</Text>
+          {html ? <ServerText html={html} /> : <EmptyView hitText="暂无协议内容" style={styles.empty} />}
+          {children}
+        </ScrollView>
+      )}
+    </SafeAreaView>
+  );
+});
 
 const styles = StyleSheet.create(
   px2dp(
@@ -25,6 +58,7 @@ const styles = StyleSheet.create(
       header: { backgroundColor: colors.elbg },
       page: { padding: 15, paddingBottom: 30 },
       title: { marginVertical: 10, fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
+      empty: { paddingVertical: 30 },
     },
     { uiWidthPx: 375 },
   ),

@@ -1,11 +1,9 @@
-import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { ThemeButton } from '~/component/buttons/ThemeButton';
 import { ConfirmDialog } from '~/component/modals/ConfirmDialog';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { hostApp } from '~/host/app';
-import { enterModal } from '~/stores/enterModal';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { useExitQuestion } from '../form/useExitQuestion';
@@ -20,14 +18,14 @@ interface AgreementParams {
 }
 
 /** The agreement of the chosen package. With the signature the application is sent. */
-export default observer(function Enteragreement({ route }: ScreenProps<{ Enteragreement: AgreementParams | undefined }, 'Enteragreement'>) {
+export default function Enteragreement({ route }: ScreenProps<{ Enteragreement: AgreementParams | undefined }, 'Enteragreement'>) {
   const { needShow = false, shop_id } = route.params ?? {};
   const screen = useScreen();
   const { prompt } = useExitQuestion();
   const sign = () => ConfirmDialog.open({ title: '确认同意签约？', confirmfn: () => void submitApplication(screen, shop_id) });
   return (
     <>
-      <AgreementPage title="入驻协议" html={enterModal.chosenPackage?.agreement}>
+      <AgreementPage title="入驻协议" field="agreement">
         {needShow && (
           <>
             <Text style={styles.note}>
@@ -41,7 +39,7 @@ export default observer(function Enteragreement({ route }: ScreenProps<{ Enterag
       {prompt}
     </>
   );
-});
+}
 
 const styles = StyleSheet.create(
   px2dp(

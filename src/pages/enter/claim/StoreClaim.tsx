@@ -23,19 +23,17 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import { ClaimConfirmModal } from './ClaimConfirmModal';
-import { claimableShops, fillFormFrom } from './ClaimStore';
+import { claimableShops, fillFormFrom, searchedName } from './ClaimStore';
 
 const shorten = (name: string) => (name.length > 3 ? `${name.slice(0, 3)}...` : name);
 
-const AreaButton = observer(function AreaButton() {
-  return (
-    <Touchable accessibilityRole="button" onPress={() => navigationService.goToRoute('OtoLocaltion')} containerStyle={styles.area}>
-      <Image source={Images.o2o_location} style={styles.pin} />
-      <Text style={styles.areaName}>{shorten(String(currentArea().name))}</Text>
-      <Image source={Images.o2o_moreDown} style={styles.down} />
-    </Touchable>
-  );
-});
+const AreaButton = ({ name }: { name: string }) => (
+  <Touchable accessibilityRole="button" onPress={() => navigationService.goToRoute('OtoLocaltion')} containerStyle={styles.area}>
+    <Image source={Images.o2o_location} style={styles.pin} />
+    <Text style={styles.areaName}>{shorten(name)}</Text>
+    <Image source={Images.o2o_moreDown} style={styles.down} />
+  </Touchable>
+);
 
 interface ShopCardProps {
   shop: ClaimableShop;
@@ -74,6 +72,7 @@ export default observer(function StoreClaim() {
   const runOnce = useAsyncLock();
   const [shops] = useState(claimableShops);
   const [text, setText] = useState('');
+  const [area, setArea] = useState(() => String(currentArea().name));
   const query = useRef({ district_id: currentArea().id ?? -1, shop_name: '' });
   const [chosen, setChosen] = useState<ClaimableShop>();
   useBackKey(() => {
@@ -86,6 +85,7 @@ export default observer(function StoreClaim() {
     load();
     return appEvents.on('RefreshStoreClaim', ({ id }) => {
       query.current.district_id = id ?? -1;
+      setArea(searchedName(id));
       load();
     });
   }, [shops]);
@@ -98,8 +98,7 @@ export default observer(function StoreClaim() {
   const claim = (shop: ClaimableShop) =>
     runOnce(async () => {
       try {
-        await underLoading(fillFormFrom(shop));
-        if (screen.isOnTop()) navigationService.goToRoute('Entersigning', { shop_id: shop.id });
+        if (await underLoading(fillFormFrom(shop, screen))) navigationService.goToRoute('Entersigning', { shop_id: shop.id });
       } catch (error) {
         Toast.errorHandle(error);
       }
@@ -119,7 +118,7 @@ export default observer(function StoreClaim() {
         }
       />
       <View style={styles.bar}>
-        <AreaButton />
+        <AreaButton name={area} />
         <View style={styles.search}>
           <Image source={Images.fans_search_gray} style={styles.magnifier} />
           <TextInput
@@ -168,7 +167,7 @@ const styles = StyleSheet.create(
       area: { paddingVertical: 10, marginRight: 10, flexDirection: 'row', alignItems: 'center' },
       pin: { width: 13, height: 16, backgroundColor: 'transparent' },
       areaName: { marginHorizontal: 4, fontSize: 14 },
-      down: { width: 9, height: 6, backgroundColor: 'transparent' },
+      down: { width: 12, height: 12, backgroundColor: 'transparent' },
       search: {
         flex: 1,
         height: 32,

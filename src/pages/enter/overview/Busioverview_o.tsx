@@ -83,10 +83,10 @@ const ShopCenter = observer(function ShopCenter({ shop }: { shop: ShopAtAGlance 
         <Text style={styles.sales}>{`¥${shop.today_sales_amount ?? 0}`}</Text>
         <Text style={styles.caption}>今日销售额</Text>
         <View style={styles.figures}>
-          {figures.map(([value = 0, title]) => (
+          {figures.map(([value, title]) => (
             <View key={title} style={[styles.column, styles.figure]}>
               <Text numberOfLines={1} style={styles.value}>
-                {value}
+                {value ?? 0}
               </Text>
               <Text style={styles.caption}>{title}</Text>
             </View>

@@ -63,11 +63,11 @@ export default function Busioverview_z() {
         </Card>
         <Card title="今日营业数据">
           <View style={[styles.row, styles.circles]}>
-            {today.map(([value = 0, title]) => (
+            {today.map(([value, title]) => (
               <View key={title} style={styles.column}>
                 <View style={styles.circle}>
-                  <Text numberOfLines={1} style={[styles.figure, String(value).length > 6 && styles.long]}>
-                    {value}
+                  <Text numberOfLines={1} style={[styles.figure, String(value ?? 0).length > 6 && styles.long]}>
+                    {value ?? 0}
                   </Text>
                 </View>
                 <Text style={styles.caption}>{title}</Text>
@@ -92,9 +92,9 @@ export default function Busioverview_z() {
   );
 }
 
-const Amount = ({ title, value = 0 }: { title: string; value?: number | string }) => (
+const Amount = ({ title, value }: { title: string; value?: number | string }) => (
   <View style={styles.column}>
-    <Text numberOfLines={1} style={styles.amount}>{`¥ ${value}`}</Text>
+    <Text numberOfLines={1} style={styles.amount}>{`¥ ${value ?? 0}`}</Text>
     <Text style={styles.caption}>{title}</Text>
   </View>
 );
