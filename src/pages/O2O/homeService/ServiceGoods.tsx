@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { HtmlContentView } from '~/component/HtmlContentView';
 import { Image } from '~/component/image/Image';
@@ -22,7 +22,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { datefmt } from '~/utils/format';
 import { GoodsBanner } from '../goods/GoodsBanner';
-import { mediaOf } from '../shop/shopRecord';
+import { goodsMedia } from '../shop/shopRecord';
 import { BookingDraft } from './BookingDraft';
 import { ServiceFooterButton } from './ServiceFooterButton';
 
@@ -30,10 +30,8 @@ import { ServiceFooterButton } from './ServiceFooterButton';
 export default observer(function ServiceGoods({ route }: { route: { params: { id: number | string } } }) {
   const { id } = route.params;
   const screen = useScreen();
-  const [draft] = useState(() => {
-    homeSelectionStore.open(id);
-    return new BookingDraft(id, screen);
-  });
+  const [draft] = useState(() => new BookingDraft(id, screen));
+  useEffect(() => homeSelectionStore.open(id), [id]);
   useFocusEffect(useCallback(() => homeSelectionStore.comeBack(id), [id]));
   const [item] = useRecordOrLeave(() => otoShopApi.getCategoryDetail({ id }));
 
@@ -61,7 +59,7 @@ export default observer(function ServiceGoods({ route }: { route: { params: { id
 });
 
 function ServiceGoodsBanner({ data: { video, image } }: { data: OtoServiceCategoryDetail }) {
-  const media = useMemo(() => mediaOf(video, image), [video, image]);
+  const media = useMemo(() => goodsMedia({ video, image_list: image }), [video, image]);
   return media.length > 0 ? <GoodsBanner media={media} hasDots /> : null;
 }
 
