@@ -1,5 +1,6 @@
+import assert from 'node:assert/strict';
 import { it } from 'node:test';
-import { openDashboard, setUpApp } from './support';
+import { openDashboard, openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
 const { text, label, button } = app;
@@ -32,7 +33,7 @@ async function write(row: string, content: string) {
   await text('保存').waitFor({ state: 'detached' });
 }
 
-it('goods left half done come back as a draft, and go to review once they are complete', async () => {
+it('goods left half done come back as a draft, go to review once they are complete, and reach buyers once they are approved', async () => {
   await openDashboard(app);
   await text('常规商品').click();
   await text('+ 上架商品').click();
@@ -68,6 +69,20 @@ it('goods left half done come back as a draft, and go to review once they are co
 
   await text('添加商品').click();
   await valueIs('商品名称', '');
+
+  const openShop = async () => {
+    await openLocalShops(app);
+    await text('湘味小馆（文艺路店）').click();
+    await text('商家详情').waitFor();
+  };
+  await openShop();
+  assert.equal(await text('手冲咖啡').count(), 0);
+  await app.control('goods', { id: 50120, audit_status: 2, stock: 8 });
+  await openShop();
+  await text('手冲咖啡').click();
+  await text(/^自购省/).click();
+  await text('提交订单').waitFor();
+  await text('¥ 22.00').waitFor();
 });
 
 /** Finds the goods to copy. */

@@ -2,6 +2,7 @@ import { startCommunity } from './data/community';
 import { startCustomerOrders } from './data/customerOrders';
 import { startDemandTasks } from './data/demandTasks';
 import type { EntryRule } from './data/entry';
+import { changedGoods } from './data/localGoods';
 import { startProjects } from './data/projects';
 import { startPromotionTasks } from './data/promotionTasks';
 import type { ShopReview } from './data/shopPages';
@@ -102,6 +103,7 @@ export class State {
   tabs: unknown[] | undefined;
 
   reset() {
+    changedGoods.clear();
     Object.assign(this, new State());
   }
 

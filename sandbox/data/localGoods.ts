@@ -1,5 +1,5 @@
 /** What local life knows of its goods beside what all businesses do. */
-import { allLocalGoods, finalPrice, type Goods, hotGoods, luckyLocalGoods, menuGoods, saleRecord } from './goods';
+import { allLocalGoods, finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods, menuGoods, saleRecord } from './goods';
 import { shops } from './shops';
 
 export interface LocalSku {
@@ -23,7 +23,27 @@ export interface LocalGoods {
   stock: number;
   /** A points offer: points and the yuan that they are worth. */
   points?: [credit: number, discount: number];
+  /** Texts and pictures that its merchant has written. */
+  written?: Record<string, unknown>;
+  /** Taken off the shelf, deleted or under review. */
+  isGone?: boolean;
 }
+
+/** Regular goods that merchants have changed or added since the start, by id. */
+export const changedGoods = new Map<number, LocalGoods>();
+
+/** What buyers find of them by now. */
+export const onShelf = (list: readonly Goods[]) =>
+  list.flatMap(({ id }) => {
+    const goods = localGoodsById(id);
+    return goods && !goods.isGone ? [goods.item] : [];
+  });
+
+export const addedGoods = () =>
+  onShelf([...changedGoods.values()].map(({ item }) => item).filter(({ id }) => !allLocalGoods.some(known => known.id === id)));
+
+/** Regular goods of a shop. */
+export const offersOf = ({ name }: { name: string }) => onShelf([...addedGoods(), ...localGoods].filter(({ shop }) => shop === name));
 
 const minute = 60;
 
@@ -73,6 +93,8 @@ function specsOf(item: Goods) {
 const delivered = ['cake', 'juice', 'bouquet'];
 
 export function localGoodsById(id: number | string): LocalGoods | undefined {
+  const changed = changedGoods.get(Number(id));
+  if (changed) return changed;
   const item = allLocalGoods.find(goods => goods.id === Number(id));
   if (!item) return undefined;
   return {

@@ -2,7 +2,8 @@
 import { picture } from '../pictures/address';
 import type { Param } from '../protocol';
 import { allLocalGoods, finalPrice } from './goods';
-import { type LocalGoods, localGoodsById, saleOf } from './localGoods';
+import { changedGoods, type LocalGoods, localGoodsById, saleOf } from './localGoods';
+import { shopById } from './shops';
 
 export interface MerchantSpec {
   id: number;
@@ -131,4 +132,48 @@ export function startMerchantGoods(shop: number, since: number): MerchantRecord[
       return goods ? [record(goods, since, { ...fields, id: shop * 100 + index + 1 })] : [];
     }),
   ];
+}
+
+/** Buyers find what the merchant has made of regular goods. Sales keep the offers that they began with. */
+export function showToBuyers(goods: MerchantRecord, shop_id: number, isDeleted = false) {
+  if (Number(goods.source_type) !== 0) return;
+  const { name, street_name, distance } = shopById(shop_id);
+  const fresh = {
+    id: goods.id,
+    symbol: 'pot',
+    variant: 1,
+    sales: 0,
+    shop: name,
+    street: street_name.replace('街道', ''),
+    distance,
+  } as const;
+  const known = localGoodsById(goods.id);
+  const { spec_list, image_list, description, manual, video } = goods;
+  const [first] = spec_list;
+  const [full, paid] = [Number((first ?? goods).price), Number((first ?? goods).sales_price)];
+  const skus = spec_list.map(({ id, spec_info, sales_price, stock }) => ({
+    id,
+    attr: spec_info.map(({ spec_value }) => spec_value),
+    price: Number(sales_price),
+    stock: Number(stock),
+  }));
+  changedGoods.set(goods.id, {
+    ...known,
+    item: {
+      ...(known?.item ?? fresh),
+      title: String(goods.title),
+      description: String(goods.introduction ?? ''),
+      price: full,
+      coupon: full - paid,
+      image: String((image_list as unknown[])[0] ?? ''),
+    },
+    shop_id,
+    type: Number(goods.type),
+    source_type: 0,
+    dimensions: first?.spec_info.map(({ spec_text }) => spec_text) ?? [],
+    skus,
+    stock: first ? skus.reduce((sum, { stock }) => sum + stock, 0) : Number(goods.stock),
+    written: { image_list, description, manual, video },
+    isGone: isDeleted || Number(goods.audit_status) !== 2 || Number(goods.is_sale) !== 1,
+  });
 }

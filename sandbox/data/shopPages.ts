@@ -4,6 +4,7 @@ import { now } from '../time';
 import { fanNames } from './account';
 import { type BillDiscount, billOffer, currentDiscount, discountTip } from './billDiscounts';
 import { finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods } from './goods';
+import { offersOf } from './localGoods';
 import { emptyShop, type Shop, serviceShop, shops, testShops } from './shops';
 import { workers } from './workers';
 
@@ -52,7 +53,7 @@ export function shopPage(shop: Shop, merchant: { discounts: BillDiscount[] }, us
   return {
     shop_info: shopInfo(shop),
     is_master: userId === 1 && testShops.includes(shop.id),
-    has_category: localGoods.some(sold),
+    has_category: offersOf(shop).length > 0,
     has_popular: hotGoods.some(sold),
     has_lucky: luckyLocalGoods.some(sold),
     has_bill: Boolean(discount),
@@ -63,7 +64,7 @@ export function shopPage(shop: Shop, merchant: { discounts: BillDiscount[] }, us
     has_red_bag: discount?.type === '2',
     red_bag_amount: Number(discount?.type === '2' && discount.amount_pool).toFixed(2),
     recommend: {
-      list: localGoods.filter(sold).map(item => ({
+      list: offersOf(shop).map(item => ({
         id: item.id,
         image: item.image,
         title: item.title,

@@ -1,5 +1,4 @@
 import { picture } from '../pictures/address';
-import { localGoods } from './goods';
 
 export const shopCategories = [
   { id: 1, title: '美食', icon: 'utensils', children: ['湘菜', '小吃粉面', '火锅'] },
@@ -43,7 +42,6 @@ const manyCoupons = ['满30减3', '满50减6', '满100减15', '第二杯半价',
 export const shops = rows.map(([name, categoryId, street, spend, score, distance], index) => {
   const id = 501 + index;
   const isPlain = id >= serviceShop;
-  const offers = localGoods.filter(item => item.shop === name);
   const category = shopCategories.flatMap(item => item.children).find(item => item.id === categoryId);
   return {
     id,
@@ -62,7 +60,6 @@ export const shops = rows.map(([name, categoryId, street, spend, score, distance
     bill: (index < 2 ? index === 0 : index % 2) || isPlain ? '' : { deduct: 9.5, credit_deduct: 5 },
     has_red_bag: index % 3 === 0 && !isPlain,
     coupon_list: index === 1 ? manyCoupons : index % 4 === 3 || isPlain ? [] : ['满50减5', '满100减15'],
-    goods_list: offers.map(item => ({ name: item.title, sales_price: item.price })),
     popular_list: index % 3 || isPlain ? [] : [{ title: '招牌双人套餐', sales_price: spend * 1.5, has_deduct: 20 }],
     popular_list_count: index % 3 || isPlain ? 0 : 1,
     promotion_list: index % 5 || isPlain ? [] : [{ title: '分享好店得红包' }],

@@ -1,6 +1,8 @@
 import type { Call, Routes } from '../call';
 import { areaName, childrenOf, cityByCode, cityList, districtsOf } from '../data/areas';
 import { billOffer } from '../data/billDiscounts';
+import { finalPrice } from '../data/goods';
+import { offersOf } from '../data/localGoods';
 import { type Shop, shopCategories, shops } from '../data/shops';
 
 const places = ['文艺路口地铁站', '国金中心', '橘子洲景区', '五一广场', '湖南省博物馆', '麓谷软件园', '高铁南站', '贺龙体育馆'];
@@ -35,7 +37,7 @@ function searchShops(call: Call) {
   const found = shops
     .filter(inDistrict)
     .filter(shop => !category || shop.category_id === category || Math.floor(shop.category_id / 10) === category)
-    .filter(shop => shop.name.includes(name) || shop.category_name.includes(name))
+    .filter(shop => [shop.name, shop.category_name, ...offersOf(shop).map(({ title }) => title)].some(text => text.includes(name)))
     .filter(shop => !call.number('distance') || shop.distance <= call.number('distance') * 1000);
   const order = call.text('order');
   if (order === 'hot') found.sort((a, b) => b.comment_count - a.comment_count);
@@ -47,7 +49,8 @@ function searchShops(call: Call) {
   return {
     list: call.page(found, size).map(shop => {
       const offer = billOffer(call.state.merchantShop(shop.id));
-      return { ...shop, bill: offer.checkBill ? offer : '' };
+      const goods_list = offersOf(shop).map(item => ({ name: item.title, sales_price: finalPrice(item) }));
+      return { ...shop, goods_list, bill: offer.checkBill ? offer : '' };
     }),
     credit_name: '禾珠',
     page: { page: call.number('page', 1), page_size: size, count: found.length, page_count: Math.ceil(found.length / size) },

@@ -10,7 +10,7 @@ function offerOf({ goods_id, sku_id }: Pick<LocalCartItem, 'goods_id' | 'sku_id'
   const goods = localGoodsById(goods_id);
   if (!goods) throw new Refusal(404, '商品已下架');
   const sku = goods.skus.find(({ id }) => id === sku_id);
-  return { goods, sku, stock: (sku ?? goods).stock, hasSpec: Boolean(sku) || (sku_id === 0 && goods.skus.length === 0) };
+  return { goods, sku, stock: goods.isGone ? 0 : (sku ?? goods).stock, hasSpec: Boolean(sku) || (sku_id === 0 && goods.skus.length === 0) };
 }
 
 function checkStock(line: Pick<LocalCartItem, 'goods_id' | 'sku_id' | 'num'>) {

@@ -20,7 +20,7 @@ function linesOf(call: Call) {
   if (!asked.length) throw new Refusal(422, '请选择商品');
   return asked.map(line => {
     const goods = localGoodsById(member(line, 'goods_id'));
-    if (!goods) throw new Refusal(404, '商品已下架');
+    if (!goods || goods.isGone) throw new Refusal(404, '商品已下架');
     const sku = goods.skus.find(({ id }) => id === Number(member(line, 'sku_id')));
     if (goods.skus.length && !sku && goods.source_type !== 2) throw new Refusal(422, '请选择规格');
     const num = Number(member(line, 'num'));

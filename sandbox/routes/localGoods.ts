@@ -2,7 +2,7 @@
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { fanNames } from '../data/account';
 import { allLocalGoods, finalPrice, type Goods, goodsRecord, hotGoods, localGoods, luckyLocalGoods, menuGoods } from '../data/goods';
-import { type LocalGoods, localGoodsById, luckyStatus, saleOf } from '../data/localGoods';
+import { addedGoods, type LocalGoods, localGoodsById, luckyStatus, onShelf, saleOf } from '../data/localGoods';
 import { picturesOf } from '../data/materials';
 import { shopById } from '../data/shops';
 import { picture } from '../pictures/address';
@@ -13,7 +13,7 @@ const gone = '商品已下架';
 
 function goodsOf(call: Call, field = 'goods_id', code = 404): LocalGoods {
   const goods = localGoodsById(call.text(field));
-  if (!goods) throw new Refusal(code, gone);
+  if (!goods || goods.isGone) throw new Refusal(code, gone);
   return goods;
 }
 
@@ -136,6 +136,7 @@ function detail(call: Call) {
     buy_limit_info: source_type ? '每人限购 2 份' : '不限购',
     expire_info: goods.type === 1 ? '购买后 90 天内有效' : '',
     now: now(),
+    ...goods.written,
     // A sale has a stock of its own.
     ...(source_type > 0 && timesOf(call, goods)),
   };
@@ -271,13 +272,13 @@ function shopGoods(call: Call) {
   const category = call.number('category_id', 1);
   const heading = call.number('is_category') ? headings.find(({ id }) => id === category) : undefined;
   const list = heading
-    ? menuGoods.slice(heading.from, heading.to)
+    ? [...(heading === headings[0] ? addedGoods() : []), ...menuGoods.slice(heading.from, heading.to)]
     : category === 0
       ? hotGoods
       : category === 2
         ? luckyLocalGoods
-        : [...localGoods, ...menuGoods];
-  const found = list
+        : [...addedGoods(), ...localGoods, ...menuGoods];
+  const found = onShelf(list)
     .filter(({ shop }) => shop === name)
     .filter(({ id }) => !call.text('goods_type') || localGoodsById(id)?.type === call.number('goods_type'));
   return {
@@ -290,7 +291,7 @@ function shopGoods(call: Call) {
 
 function recommended(call: Call) {
   const { item } = goodsOf(call);
-  const others = [...localGoods, ...hotGoods.slice(0, 4), ...luckyLocalGoods.slice(0, 4)].filter(({ id }) => id !== item.id);
+  const others = onShelf([...localGoods, ...hotGoods.slice(0, 4), ...luckyLocalGoods.slice(0, 4)]).filter(({ id }) => id !== item.id);
   return { list: call.page(others, 10).map(other => listItem(call, other)), now: now(), total_count: others.length };
 }
 

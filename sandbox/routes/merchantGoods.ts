@@ -1,7 +1,7 @@
-/** What a shop sells, as its merchant keeps it. Buyers go on seeing the goods of `localGoods.ts`. */
+/** What a shop sells, as its merchant keeps it. */
 import { type MerchantCall, Refusal, type Routes } from '../call';
 import { localGoodsById } from '../data/localGoods';
-import type { MerchantCategory, MerchantRecord, MerchantSpec } from '../data/merchantGoods';
+import { type MerchantCategory, type MerchantRecord, type MerchantSpec, showToBuyers } from '../data/merchantGoods';
 import type { Param, Params } from '../protocol';
 import type { State } from '../state';
 import { dateText, now } from '../time';
@@ -133,6 +133,7 @@ function update(call: MerchantCall) {
   const needsReview = number(goods.audit_status) !== approved || content(fields) !== content(goods);
   const { id, is_promotion } = goods;
   Object.assign(goods, fields, { id, is_promotion, audit_status: needsReview ? reviewing : approved });
+  showToBuyers(goods, call.shop.id);
   return true;
 }
 
@@ -146,6 +147,7 @@ function operate(call: MerchantCall) {
   if (!ids.length || chosen.length < ids.length || !chosen.every(isPossible)) throw new Refusal(422, '商品状态已变更');
   if (category === 'delete') call.shop.goods = call.shop.goods.filter(goods => !chosen.includes(goods));
   else for (const goods of chosen) goods.is_sale = category === 'up' ? 1 : 0;
+  for (const goods of chosen) showToBuyers(goods, call.shop.id, category === 'delete');
   return true;
 }
 
@@ -208,9 +210,10 @@ export const merchantGoodsRoutes = {
   controls: {
     /** The reviewer's answer: {"id": 50109, "audit_status": 2}, or 3 with an `audit_fail_reason`. Lays any other field over the goods too. */
     goods: (state: State, { id, ...fields }: { id?: number; audit_status?: number; audit_fail_reason?: string }) => {
-      const goods = [...state.merchantShops.values()].flatMap(shop => shop.goods).find(item => item.id === id);
-      if (!goods) throw new Refusal(404, 'no such goods');
-      Object.assign(goods, fields);
+      const shop = [...state.merchantShops.values()].find(({ goods }) => goods.some(item => item.id === id));
+      const goods = shop?.goods.find(item => item.id === id);
+      if (!shop || !goods) throw new Refusal(404, 'no such goods');
+      showToBuyers(Object.assign(goods, fields), shop.id);
     },
   },
 } satisfies Routes;

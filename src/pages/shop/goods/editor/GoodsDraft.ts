@@ -22,6 +22,8 @@ import { isEmpty } from './goodsFields';
 import { payload } from './payload';
 import { pointsPreview } from './pointsPreview';
 
+type Choices = 'templates' | 'categories';
+
 /** Goods while their merchant writes, changes or reads them, with what the form needs to know of the shop. */
 export class GoodsDraft {
   goods: EditedGoods;
@@ -33,6 +35,8 @@ export class GoodsDraft {
   isDeduction = false;
   templates: readonly FreightTemplate[] = [];
   categories: readonly ShopGoodsCategory[] = [];
+  /** Choices that didn't load. */
+  missing: readonly Choices[] = [];
   private readonly kept: EditorDraft<EditedGoods>;
 
   constructor(
@@ -53,6 +57,7 @@ export class GoodsDraft {
         config: observableRef,
         templates: observableRef,
         categories: observableRef,
+        missing: observableRef,
       },
       { autoBind: true },
     );
@@ -125,14 +130,33 @@ export class GoodsDraft {
 
   /** Without them the form still shows. */
   private loadChoices() {
-    const take = <T>(answer: Promise<T>, keep: (value: T) => void) => answer.then(value => runInAction(() => keep(value)), this.tell);
-    void take(shopGoodsService.getAvailableList(), templates => (this.templates = templates));
-    void take(
-      shopGoodsService.getConfigIntegral(),
-      ({ app_config_credit }) => (this.isDeduction = Number(app_config_credit.rebate_mode) === 1),
-    );
-    if (this.kind.source_type > 0) return;
-    void take(shopGoodsService.goodsCategoryList({ page: 1, page_size: 100, is_enable: 1 }), ({ list }) => (this.categories = list));
+    void this.loadTemplates();
+    if (this.kind.source_type === 0) void this.loadCategories();
+    shopGoodsService
+      .getConfigIntegral()
+      .then(({ app_config_credit }) => runInAction(() => (this.isDeduction = Number(app_config_credit.rebate_mode) === 1)), this.tell);
+  }
+
+  loadTemplates() {
+    return this.take('templates', shopGoodsService.getAvailableList(), templates => (this.templates = templates));
+  }
+
+  loadCategories() {
+    const enabled = shopGoodsService.goodsCategoryList({ page: 1, page_size: 100, is_enable: 1 });
+    return this.take('categories', enabled, ({ list }) => (this.categories = list));
+  }
+
+  private async take<T>(name: Choices, answer: Promise<T>, keep: (value: T) => void) {
+    try {
+      const value = await answer;
+      runInAction(() => {
+        keep(value);
+        this.missing = this.missing.filter(other => other !== name);
+      });
+    } catch (error) {
+      this.tell(error);
+      runInAction(() => (this.missing = [...this.missing.filter(other => other !== name), name]));
+    }
   }
 
   private async loadGoods() {

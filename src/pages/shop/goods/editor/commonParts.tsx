@@ -68,6 +68,7 @@ export const BasicPart = observer(function BasicPart({ form }: PartProps) {
           names={categories.map(({ title }) => title)}
           index={category}
           content={categories[category]?.title ?? '请选择商品分类'}
+          retry={form.missing.includes('categories') ? form.loadCategories : undefined}
           onChoose={index => categories[index] && change({ category_id: categories[index].id })}
         />
       )}
@@ -207,6 +208,7 @@ export const FreightPart = observer(function FreightPart({ form }: PartProps) {
         form={form}
         isNeeded
         isFreight
+        retry={form.missing.includes('templates') ? form.loadTemplates : undefined}
         title="物流模版"
         names={templates.map(({ name }) => name)}
         index={templates.findIndex(({ id }) => id === goods.freight_id)}

@@ -57,19 +57,22 @@ interface ChoiceRowProps extends PartProps, RowLook {
   content?: string;
   isNeeded?: boolean;
   isFreight?: boolean;
+  /** For names that didn't load: asks for them again. */
+  retry?: () => void;
   onChoose: (index: number) => void;
 }
 
 /** A field that takes one of several values. */
-export const ChoiceRow = observer(function ChoiceRow({ form, names, index, content, isNeeded, onChoose, ...look }: ChoiceRowProps) {
+export const ChoiceRow = observer(function ChoiceRow({ form, names, index, content, isNeeded, retry, onChoose, ...look }: ChoiceRowProps) {
   const { isEditable } = form;
   return (
     <ShopGoodsFormRow
       {...look}
       isMark={isNeeded && isEditable}
       rightIcon={isEditable}
-      content={content ?? names[index] ?? ''}
-      showPicker={isEditable}
+      content={isEditable && retry ? '加载失败，点击重试' : (content ?? names[index] ?? '')}
+      showPicker={isEditable && !retry}
+      rightOnPress={isEditable ? retry : undefined}
       pickerTitle={look.title}
       pickerList={names}
       selectedValue={index}
