@@ -4,7 +4,7 @@ import { useWhileShown } from '~/core/useWhileShown';
 import { Moving } from '~/feedback/Moving';
 import { hostApp } from '~/host/app';
 import { CodeScanner } from '~/host/codeScanner';
-import type { ScanArea } from '~/host/codeScanner/types';
+import { Diment } from '~/host/metrics';
 import { mayUseCamera } from '~/native/permissions';
 import { PrivilegesCheck } from '~/native/privilegesCheck';
 import { Images } from '~/theme/icons/images';
@@ -12,7 +12,6 @@ import { Text } from '~/theme/Text';
 import { Image } from './image/Image';
 
 interface CodeReaderProps {
-  area: ScanArea;
   /** What to hold into the frame. */
   hint: string;
   /** Called for every reading, which may be the same code again. */
@@ -31,11 +30,15 @@ function refusal(name: string) {
   return `请在${phone}的"${settings}-${name}-${item}"选项中，允许${name}访问你的相机权限`;
 }
 
+/** The frame's own place: only what lies in it is read. */
+const side = 220;
+const area = { x: (Diment.size.width - side) / 2, y: 175, width: side, height: side };
+
 /** Down the frame and up again. */
 const lineAt = (time: number) => ({ translateY: time < 0.5 ? -2 + 440 * time : 218 - 432 * (time - 0.5) });
 
 /** Fills its screen with the camera and a frame for the code. Both rest while another screen covers it. Without the camera's permission it says how to give it. */
-export function CodeReader({ area, hint, onCode }: CodeReaderProps) {
+export function CodeReader({ hint, onCode }: CodeReaderProps) {
   const [isAllowed, setAllowed] = useState<boolean>();
   useEffect(() => void mayUseCamera(rationale).then(setAllowed), []);
   const [isShown, setShown] = useState(true);
@@ -54,7 +57,7 @@ export function CodeReader({ area, hint, onCode }: CodeReaderProps) {
     );
   }
   const frame = (
-    <View style={[styles.veil, { paddingTop: area.y }]}>
+    <View style={styles.veil}>
       <View style={styles.frame}>
         <Image source={Images.ScanQRCode} style={styles.frame} />
         {isShown && (
@@ -78,8 +81,8 @@ const styles = StyleSheet.create({
   view: { flex: 1 },
   reach: { marginBottom: -34 },
   empty: { paddingHorizontal: 40, justifyContent: 'center' },
-  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: '#00000080' },
-  frame: { width: 220, height: 220 },
-  line: { width: 220, height: 10 },
+  veil: { ...StyleSheet.absoluteFill, paddingTop: area.y, alignItems: 'center', backgroundColor: '#00000080' },
+  frame: { width: side, height: side },
+  line: { width: side, height: 10 },
   text: { marginTop: 20, fontSize: 14, lineHeight: 22, textAlign: 'center', color: '#fff' },
 });

@@ -13,7 +13,7 @@ import { Image } from '../image/Image';
 interface CellHeadProps {
   title: ReactNode;
   status: string;
-  kind?: 'own' | 'lucky' | 'fans';
+  kind?: 'own' | 'lucky' | 'fans' | 'shop';
 }
 
 const dullStates = ['已取消', '已完成'];
@@ -22,7 +22,8 @@ const dullStates = ['已取消', '已完成'];
 export function CellHead({ title, status, kind = 'own' }: CellHeadProps) {
   const isInvalid = status === '已失效';
   const isDull = isInvalid || dullStates.includes(status) || (kind === 'lucky' && status === '待付款');
-  const colour = isDull ? colors.content : kind === 'fans' ? colors.brown : colors.theme;
+  const isPlain = kind === 'shop' && status === '已完成';
+  const colour = isPlain ? colors.title : isDull ? colors.content : kind === 'fans' ? colors.brown : colors.theme;
   return (
     <View style={styles.head}>
       {typeof title === 'string' ? (

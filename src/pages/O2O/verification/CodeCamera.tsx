@@ -11,8 +11,6 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import type { VerificationMode } from './voucherCalls';
 
-const area = { x: 78, y: 175, width: 220, height: 220 };
-
 /** After coming back; time to take the last code away. */
 const pause = 2000;
 
@@ -42,7 +40,7 @@ export default function CodeCamera({ route }: ScreenProps<{ verificationCamera?:
   return (
     <SafeAreaView statusBg="#000" contentBg="#000">
       <Header title="商家核销" color="#fff" rightComponent={byHand} containerStyle={styles.header} />
-      <CodeReader area={area} hint={'请将"付款凭证"二维码放入框中'} onCode={take} />
+      <CodeReader hint={'请将"付款凭证"二维码放入框中'} onCode={take} />
     </SafeAreaView>
   );
 }

@@ -11,7 +11,7 @@ import { shopOrderService } from './shopOrderService';
 import type { ShopOrder } from './shopOrderTypes';
 import { TextDialog } from './TextDialog';
 
-type Acted = Pick<ShopOrder, 'id' | 'status' | 'category' | 'express_id' | 'express_no' | 'receiver_address'>;
+type Acted = Pick<ShopOrder, 'id' | 'status' | 'category'>;
 
 export interface OrderActionOptions {
   /** Of a timed sale: only the shop was reviewed. */
@@ -36,7 +36,7 @@ export function useOrderActions() {
     }, goOn);
 
   const act = (button: ShopOrderButton, order: Acted, { isHot = false }: OrderActionOptions = {}) => {
-    const { id: orderId, status, category, express_id, receiver_address } = order;
+    const { id: orderId, status, category } = order;
     const deliver = () => shopOrderService.deliveryOrder({ order_id: orderId, ...byMerchant });
     const isHome = category === OtoOrderCategory.homeService;
     switch (button) {
@@ -64,11 +64,13 @@ export function useOrderActions() {
       case 'xgwl':
         return openOrderScreen('ShopOrderLogisticsPage', { orderId, type: 2 });
       case 'ckwl':
-        if (!receiver_address) return undefined;
-        return openOrderScreen('BuyerLogisticsPage', {
-          express_id,
-          express_no: waybillQuery({ express_no: order.express_no, receiver_address }),
-        });
+        // The parcel may have been changed since the order was shown.
+        return answer(
+          () => shopOrderService.getOrderDetail({ order_id: orderId }),
+          ({ express_id, express_no, receiver_address }) =>
+            receiver_address &&
+            openOrderScreen('BuyerLogisticsPage', { express_id, express_no: waybillQuery({ express_no, receiver_address }) }),
+        );
       case 'cksj':
         return openOrderScreen('BusinessLogisticsPage', { type: status === OtoOrderStatus.underWay ? 1 : 2 });
       case 'ckpj':

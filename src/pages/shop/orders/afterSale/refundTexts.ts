@@ -53,13 +53,15 @@ function refusalTitle({ type, audit_type, refuse_type }: Pick<ShopRefund, 'type'
   return refuse_type === 1 ? '退货退款已拒绝退款' : '退货退款已拒绝退货';
 }
 
+const timeText = (time: number) => (time > 0 ? datefmt(time) : '');
+
 /** How a request has ended. */
 export function outcome(refund: ShopRefund): { title: string; rows: DetailRow[] } | undefined {
   const { status, type, refund_time, refuse_reason, audit_time } = refund;
-  if (status === 1) return { title: type === 2 ? '退货退款已成功' : '退款已成功', rows: [['通过时间：', datefmt(refund_time)]] };
+  if (status === 1) return { title: type === 2 ? '退货退款已成功' : '退款已成功', rows: [['通过时间：', timeText(refund_time)]] };
   if (status !== 2) return undefined;
   const reason: DetailRow[] = refuse_reason === '' ? [] : [['驳回原因：', refuse_reason]];
-  return { title: refusalTitle(refund), rows: [...reason, ['处理时间：', datefmt(audit_time)]] };
+  return { title: refusalTitle(refund), rows: [...reason, ['处理时间：', timeText(audit_time)]] };
 }
 
 /** What the system has decided in place of who was late. */
@@ -105,7 +107,7 @@ export function reasonRows(refund: ShopRefund): DetailRow[] {
     ['退款商品数：', String(goods_num)],
     ['退款原因：', refundReasonText(reason)],
     ...received,
-    ['申请时间：', created_at > 0 ? datefmt(created_at) : ''],
+    ['申请时间：', timeText(created_at)],
     ['退款编号：', no],
     ['退款说明：', description || '暂无说明'],
   ];

@@ -48,7 +48,7 @@ export const ShopOrderCell = observer(function ShopOrderCell({ order, store, onA
   return (
     <View style={[cardStyle, styles.card]}>
       {look.tag && <Text style={styles.tag}>{look.tag}</Text>}
-      <CellHead title={<NumberRow sn={sn} />} status={shopStatusText(status, isBill ? undefined : category)} />
+      <CellHead kind="shop" title={<NumberRow sn={sn} />} status={shopStatusText(status, isBill ? undefined : category)} />
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={`订单${sn}`}

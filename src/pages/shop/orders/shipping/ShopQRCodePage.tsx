@@ -7,8 +7,6 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import type { ShopOrderRouteParams } from '../routes';
 
-const area = { x: 78, y: 175, width: 220, height: 220 };
-
 /** Reads the number of a parcel from its label. */
 export default function ShopQRCodePage({ route }: ScreenProps<ShopOrderRouteParams, 'ShopQRCodePage'>) {
   const { orderId, logisticsCallBack } = route.params ?? {};
@@ -25,7 +23,7 @@ export default function ShopQRCodePage({ route }: ScreenProps<ShopOrderRoutePara
   return (
     <SafeAreaView statusBg="#000" contentBg="#000">
       <Header title="物流单号" color="#fff" containerStyle={styles.header} />
-      <CodeReader area={area} hint="请将“物流条码/二维码”放入框中" onCode={take} />
+      <CodeReader hint="请将“物流条码/二维码”放入框中" onCode={take} />
     </SafeAreaView>
   );
 }
