@@ -28,8 +28,10 @@ export default observer(function ArticleList({ businessName }: { businessName?: 
   const [feed] = useState(() => new FeedStore());
   const [commented, setCommented] = useState<number>();
   useEffect(() => {
-    feed.open();
-    return appEvents.on('UpdateVqCommityPage', feed.update);
+    const ends = [feed.open(), appEvents.on('UpdateVqCommityPage', feed.update)];
+    return () => {
+      for (const end of ends) end();
+    };
   }, [feed]);
 
   const { onLike, onFollow } = usePostActions(feed.posts);

@@ -88,3 +88,12 @@ test('without a position only the followed users have posts, until the user come
   await settled();
   expect([feed.lacksPosition, ...shown(feed)]).toEqual([false, 'ready', 501]);
 });
+
+test('a position that comes late brings the posts', async () => {
+  runInAction(() => (communityLocationStore.localInfo = { ...furong, latitude: 0 }));
+  const feed = await openFeed();
+  expect(feed.lacksPosition).toBe(true);
+  runInAction(() => (communityLocationStore.localInfo = furong));
+  await settled();
+  expect(shown(feed)).toEqual(['ready', 501]);
+});

@@ -1,4 +1,4 @@
-import { compareStructural, makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { compareStructural, makeAutoObservable, observableRef, reaction, runInAction } from 'mobx';
 import { failureTeller } from '~/feedback/failureTeller';
 import { communityLocationStore as location } from '~/pages/O2O/area/communityLocationStore';
 import { PagedStore } from '~/stores/PagedStore';
@@ -79,9 +79,17 @@ export class FeedStore {
     return !this.isLocated && !this.isLocating && this.tab !== followedTab.id;
   }
 
+  /** Returns what ends it. */
   open() {
     void this.findPosition();
     void this.ask();
+    // A position may come when nobody waits for it any more.
+    return reaction(
+      () => this.isLocated,
+      isLocated => {
+        if (isLocated && !this.positioning && this.tab !== followedTab.id) void this.ask(this.tab);
+      },
+    );
   }
 
   select(index: number) {
