@@ -50,7 +50,8 @@ export function KitLogisticsStepRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingRight: 15 },
-  when: { flex: 2, alignItems: 'flex-end' },
+  // A date with its signs, as "12月24日", stands in one line on narrow phones too.
+  when: { flex: 2, minWidth: 54, alignItems: 'flex-end' },
   hours: { fontSize: 15, color: colors.content },
   days: { fontSize: 12, color: colors.content },
   line: { width: 1, marginHorizontal: 14, backgroundColor: '#E3E2E2' },
