@@ -1,6 +1,7 @@
 import { Refusal, type Routes } from '../call';
 import { billOffer } from '../data/billDiscounts';
-import { allLocalGoods, finalPrice, type Goods, goods } from '../data/goods';
+import { finalPrice, type Goods, goods } from '../data/goods';
+import { localGoodsById } from '../data/localGoods';
 import { mallShopById } from '../data/mallShops';
 import { materials, picturesOf } from '../data/materials';
 import { shops } from '../data/shops';
@@ -17,7 +18,7 @@ const common = (page: string, scene: string) => ({
 });
 
 function goodsShare(id: string, page: string) {
-  const item = [...goods, ...allLocalGoods].find(entry => entry.id === Number(id));
+  const item = goods.find(entry => entry.id === Number(id)) ?? localGoodsById(id)?.item;
   if (!item) throw new Refusal(404, '商品已下架，看看别的吧');
   return {
     item,

@@ -147,6 +147,17 @@ describe('a draft', () => {
     expect(draft.goods).toMatchObject({ commission_rate: '12', credit_discount_rate: '2' });
   });
 
+  test('categories that failed to load are asked for again', async () => {
+    const answer = jest.spyOn(shopGoodsService, 'goodsCategoryList').mockRejectedValueOnce({ message: 'offline' });
+    const draft = new GoodsDraft(regularKind, {}, screen);
+    await draft.loadCategories();
+    expect(draft.missing).toEqual(['categories']);
+    const list = [{ id: 3, title: '茶', weight: 1, is_enable: 1 }];
+    answer.mockResolvedValueOnce({ list });
+    await draft.loadCategories();
+    expect([draft.missing, draft.categories]).toEqual([[], list]);
+  });
+
   test('a copy with one spec becomes lucky goods, and leaves the draft of new ones alone', async () => {
     const kept = new EditorDraft<EditedGoods>('lucky_goods_detail');
     await kept.save({ ...luckyKind.newGoods, title: '半成品' });
