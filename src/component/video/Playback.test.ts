@@ -88,7 +88,7 @@ test('a stopped player gives the film back and resumes where its owner says', ()
   playback.loaded(60, 0, false);
   playback.progressed(20);
   playback.stop();
-  expect(playback).toMatchObject({ hasFilm: false, isPaused: true, position: 0 });
+  expect(playback).toMatchObject({ hasFilm: false, isPaused: true, position: 0, isCoverShown: true });
   playback.toggle();
   playback.loaded(60, 33, false);
   expect(seek).toHaveBeenLastCalledWith(33);

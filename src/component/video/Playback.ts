@@ -112,6 +112,7 @@ export class Playback {
     this.pause();
     this.position = 0;
     this.isWanted = false;
+    this.isCoverShown = this.options.hasCover;
     this.startsOver = false;
   }
 

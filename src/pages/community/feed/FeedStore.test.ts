@@ -71,6 +71,14 @@ test('posts of one tab never stand under another one that failed', async () => {
   expect([feed.tabIndex, ...shown(feed)]).toEqual([2, 'failed']);
 });
 
+test('a pull that fails leaves the posts that are held', async () => {
+  const feed = await openFeed();
+  topicPosts.mockRejectedValue({ message: '忙' });
+  feed.refresh();
+  await settled();
+  expect([feed.tabIndex, ...shown(feed)]).toEqual([1, 'failed', 501]);
+});
+
 test('without a position only the followed users have posts, until the user comes back from the settings', async () => {
   runInAction(() => (communityLocationStore.localInfo = { ...furong, latitude: 0, districtName: '定位失败' }));
   const feed = await openFeed();

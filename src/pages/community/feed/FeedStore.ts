@@ -31,7 +31,8 @@ export class FeedStore {
   /** Of the posts of a topic. */
   place?: FeedPlace = undefined;
   counts = { comment_count: 0, fans_count: 0, audit_count: 0 };
-  isLocating = false;
+  /** From the start on without a position, for opening the feed looks for one. */
+  isLocating = !this.isLocated;
   readonly posts = new PagedStore<CommunityFeed, number, FeedQuery>(
     1,
     (page, _held, query) => this.load(page, query),
@@ -150,9 +151,14 @@ export class FeedStore {
       return { rows: answer.list, next: page < answer.page.page_count ? page + 1 : undefined };
     } catch (error) {
       // The posts of another tab or place would pass for those that were asked for.
-      if (query === this.query && this.posts.query !== query) this.posts.edit(() => []);
+      if (query === this.query && !this.holdsPostsOf(query)) this.posts.edit(() => []);
       throw error;
     }
+  }
+
+  private holdsPostsOf({ tab, place }: FeedQuery) {
+    const held = this.posts.query;
+    return held !== undefined && held.tab === tab && compareStructural(held.place, place);
   }
 
   private async readPage(page: number, query: FeedQuery) {

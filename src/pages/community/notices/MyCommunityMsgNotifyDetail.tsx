@@ -11,7 +11,6 @@ import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import { CommentDraft, type CommentTarget } from '../comments/CommentDraft';
 import { CommentInput } from '../comments/CommentInput';
-import { idOf } from '../socialPages';
 import { CommentCategory, type CommentNotice, socialService } from '../socialService';
 import { NoticeCard } from './NoticeCard';
 import { noticePages } from './noticePages';
@@ -20,7 +19,7 @@ import { QuotedPost } from './QuotedPost';
 const keyOf = ({ id, status }: CommentNotice) => `item-${id}-${status}`;
 
 function openNotices() {
-  const notices = noticePages(socialService.noticeCommentList, idOf);
+  const notices = noticePages(socialService.noticeCommentList, keyOf);
   const draft = new CommentDraft({
     send: (content, target) => socialService.publishFeed({ id: target?.id ?? 0, category: CommentCategory.reply, content }),
     onSent() {

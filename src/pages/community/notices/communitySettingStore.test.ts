@@ -65,6 +65,16 @@ test('settings that were asked for before a change come too late', async () => {
   expect(shown(store)).toEqual([2, 1]);
 });
 
+test('settings that are read while a change is on its way do not undo it', async () => {
+  const store = await known();
+  const answer = hold();
+  store.setPolicy(2);
+  await store.init();
+  expect(shown(store)).toEqual([2, 1]);
+  await answer(0, 'accept');
+  expect(shown(store)).toEqual([2, 1]);
+});
+
 test('after a lost answer the server is asked what it holds', async () => {
   const store = await known();
   const answer = hold();

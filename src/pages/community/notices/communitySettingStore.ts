@@ -50,7 +50,8 @@ export class CommunitySettingStore {
     this.hasFailed = false;
     try {
       const { comment_policy, comment_count_show } = await socialService.getSetting();
-      if (turn !== this.turn) return;
+      // While a change is out nobody knows whether this was read before it.
+      if (turn !== this.turn || this.isSending) return;
       const settings = { comment_policy, comment_count_show };
       runInAction(() => {
         this.accepted = settings;
