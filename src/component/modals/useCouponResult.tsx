@@ -12,7 +12,7 @@ export function couponResult({ type, remain_count, level_name }: CouponReceiveRe
     case 1:
       return { type: 2, value: String(remain_count) };
     case 2:
-      return { type: 3, value: String(level_name) };
+      return { type: 3, value: level_name ?? '' };
   }
   return undefined;
 }

@@ -9,6 +9,7 @@ import { Diment } from '~/host/metrics';
 import type { Amount, MemberLevel, UpgradeGoodsItem } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -109,8 +110,8 @@ const styles = StyleSheet.create({
   cardTitle: { fontSize: 16, fontWeight: 'bold' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 12 },
   condition: { width: conditionWidth, height: (conditionWidth * 216) / 486 },
-  texts: { paddingLeft: 12, paddingRight: 34, justifyContent: 'center' },
-  wanted: { fontSize: 12, lineHeight: 16, color: colors.textColor66 },
+  texts: { paddingLeft: 10, paddingRight: 28, justifyContent: 'center' },
+  wanted: { fontSize: labelSize(12), lineHeight: 16, color: colors.textColor66 },
   own: { marginTop: 4, fontSize: 16, fontWeight: 'bold' },
   note: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
   tips: { width: 16, height: 16, marginRight: 6 },

@@ -39,6 +39,7 @@ const QuarterTabBar = ({ tabs, active, onChange }: LevelTabBarProps) => (
       initPage={active}
       onChange={onChange}
       stopPosition="center"
+      style={styles.scroller}
       renderItem={({ item, isActive, onPress }) => (
         <Touchable
           accessibilityRole="tab"
@@ -88,7 +89,8 @@ const styles = StyleSheet.create({
   wide: { width: Diment.size.width, height: px2dp._px2dp(380) },
   card: { marginTop: 10, marginHorizontal: 10, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.elbg },
   bar: { height: 44, flexDirection: 'row', backgroundColor: colors.elbg },
-  tab: { width: Diment.size.width / 4, height: '100%', paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
+  scroller: { height: 44 },
+  tab: { width: Diment.size.width / 4, height: 44, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.6 },
   title: { fontSize: 15, fontWeight: 'bold' },
   mark: { marginTop: 4, width: 40, height: 3, borderRadius: 1.5 },

@@ -50,7 +50,7 @@ const createHistory = () =>
 
 /** The user's points, and their movements by month and kind. */
 export default function ClubPage({ route: { params } }: ClubPageProps) {
-  const title = params?.title || '禾珠';
+  const title = params?.title ?? '禾珠';
   const [history] = useState(createHistory);
   const [filter, setFilter] = useState<Filter>(() => ({ time: thisMonth(), kind: 0 }));
   const [picker, setPicker] = useState<'date' | 'type'>();
