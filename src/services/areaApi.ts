@@ -37,6 +37,9 @@ export const fetchCityCode = (params: { city_code?: string } = {}) => apiClient.
 export const fetchDistrict = (params: { city_id?: number | string | null } = {}) =>
   apiClient.get('/area/zone-list', params).then(listOf<District>);
 
+/** The map service sends an empty list for a text that it doesn't have. */
+const noPoint: MapPoint = { name: '', province: '', city: '', district: '', address: '', location: '' };
+
 /** `location` is the longitude, a comma and the latitude. */
 export const searchGaodePoi = (params: { keywords?: string; location?: string } = {}) =>
-  apiClient.get('/area/gaode', params).then(listOf<MapPoint>);
+  apiClient.get('/area/gaode', params).then(answer => listOf(answer).map(point => recordOf<MapPoint>(point, noPoint)));

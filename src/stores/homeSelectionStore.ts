@@ -34,32 +34,41 @@ const noShop = (): HomeShop => ({
   reserveTime: 0,
 });
 
+type Choice = Pick<HomeSelectionStore, 'currentAddress' | 'homeSpec' | 'homeShop'>;
+const noChoice = (): Choice => ({ currentAddress: '', homeSpec: noSpec(), homeShop: noShop() });
+
 /** What the user has chosen for a service at home. */
 class HomeSelectionStore {
   currentAddress: ShippingAddress | '' = '';
   homeSpec = noSpec();
   homeShop = noShop();
   /** What is booked. Several bookings may be open, one above the other. */
-  private item: string | undefined = undefined;
+  private item = '';
+  /** The choices for the others, by item. */
+  private readonly covered = new Map<string, Choice>();
 
   constructor() {
     const refs = { currentAddress: observableRef, homeSpec: observableRef, homeShop: observableRef };
-    makeAutoObservable(this, refs, { autoBind: true });
-    emptyAtSignIn(this.clearSpecShopAll);
+    makeAutoObservable<this, 'item' | 'covered'>(this, { ...refs, item: false, covered: false }, { autoBind: true });
+    emptyAtSignIn(() => {
+      this.covered.clear();
+      this.clearSpecShopAll();
+    });
   }
 
-  /** A booking begins: whatever was chosen before is gone. */
+  /** A booking begins: whatever was chosen for its item before is gone. */
   open(item: number | string) {
+    this.comeBack(item);
     this.clearSpecShopAll();
-    this.item = String(item);
   }
 
-  /** A booking is in front again. What was chosen for another item meanwhile doesn't fit it. */
+  /** A booking, or a screen that chooses for it, is in front again: what was chosen for another item meanwhile doesn't fit it. */
   comeBack(item: number | string) {
     if (this.item === String(item)) return;
+    const { currentAddress, homeSpec, homeShop } = this;
+    this.covered.set(this.item, { currentAddress, homeSpec, homeShop });
     this.item = String(item);
-    this.homeSpec = noSpec();
-    this.homeShop = noShop();
+    Object.assign(this, this.covered.get(this.item) ?? noChoice());
   }
 
   /** Institutions are offered for one place. */
@@ -79,9 +88,7 @@ class HomeSelectionStore {
   }
 
   clearSpecShopAll() {
-    this.currentAddress = '';
-    this.homeSpec = noSpec();
-    this.homeShop = noShop();
+    Object.assign(this, noChoice());
   }
 }
 

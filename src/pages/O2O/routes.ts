@@ -94,7 +94,7 @@ const ProjectRouteMap = {
   ShareDetails: { load: () => import('./project/ShareDetails') },
   ShareDetailOrder: { load: () => import('./project/ShareDetailOrder'), options: { gestureEnabled: false } },
   ChangeBalance: { load: () => import('./project/ChangeBalance') },
-  ProjectPushPage: { load: () => import('./project/ProjectPushPage') },
+  ProjectPushPage: { load: () => import('./project/ProjectPushPage'), options: { gestureEnabled: false } },
 } satisfies Record<string, RouteEntry>;
 
 /** Services at home: what is booked, and who does it. */

@@ -44,7 +44,7 @@ export class ProviderChoice {
   get appointment() {
     const { day, time } = this;
     if (!day) return undefined;
-    return new Date(day.getFullYear(), day.getMonth(), day.getDate(), time?.getHours(), time?.getMinutes());
+    return new Date(day.getFullYear(), day.getMonth(), day.getDate(), time?.getHours() ?? 0, time?.getMinutes() ?? 0);
   }
 
   /** Keeps it for the booking; says what is missing instead. */

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,6 +12,7 @@ import { type Screen, useScreen } from '~/core/useScreen';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
 import { type OtoServiceProviderItem, otoShopApi } from '~/services/otoShopApi';
+import { homeSelectionStore } from '~/stores/homeSelectionStore';
 import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -55,6 +57,9 @@ export default observer(function ServiceProvider({ route }: { route: { params: S
   const [choice] = useState(() => new ProviderChoice());
   const [picker, setPicker] = useState<'date' | 'time'>();
   useEffect(() => void store.refresh(), [store]);
+  // From a card the user may have gone on to another booking.
+  const { category_id } = route.params;
+  useFocusEffect(useCallback(() => homeSelectionStore.comeBack(category_id), [category_id]));
 
   const renderProvider = useCallback(
     ({ item }: { item: OtoServiceProviderItem }) => <ProviderCard provider={item} choice={choice} onPick={setPicker} />,

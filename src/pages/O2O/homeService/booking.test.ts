@@ -70,7 +70,7 @@ test('a press after a failed payment confirmation goes on with the same order, a
   ]);
 });
 
-test('another address drops the institution; what was chosen for another item is gone in front of the first one', () => {
+test('another address drops the institution; a booking keeps its own choice while one for another item covers it', () => {
   const { draft } = newBooking();
   homeSelectionStore.updateAddress(address(1));
   homeSelectionStore.updateHomeSpec(spec(1));
@@ -84,7 +84,9 @@ test('another address drops the institution; what was chosen for another item is
   homeSelectionStore.updateAddress(address(1));
   homeSelectionStore.updateHomeSpec(spec(2));
   homeSelectionStore.comeBack(71);
-  expect([draft.spec, draft.address?.address_id]).toEqual([undefined, 1]);
+  expect([draft.spec?.num, draft.address?.address_id]).toEqual([1, 2]);
+  newBooking(71);
+  expect([draft.spec, draft.address]).toEqual([undefined, undefined]);
 });
 
 test('an institution comes back with its appointment, which any other choice clears', () => {
@@ -98,6 +100,7 @@ test('an institution comes back with its appointment, which any other choice cle
   choice.toggle({ shop_id: 513 });
   expect(choice.confirm()).toBe('请选择预约日期~');
   choice.setDay(new Date(2026, 4, 4));
+  expect(choice.appointment).toEqual(new Date(2026, 4, 4));
   expect(choice.confirm()).toBe('请选择预约时间~');
   choice.toggle({ shop_id: 513 });
   expect(choice.confirm()).toBe('请选择服务机构~');

@@ -55,7 +55,7 @@ export const ProjectGoodsCard = ({ order, side }: ProjectGoodsCardProps) => (
 const ShopName = ({ shop: { name, shop_id } }: Pick<ProjectOrder, 'shop'>) => (
   <Touchable
     accessibilityRole="button"
-    onPress={() => navigationService.goToRoute('BusinessDetails', { shop_id })}
+    onPress={() => navigationService.openScreen('BusinessDetails', { shop_id }, 'shop_id')}
     containerStyle={styles.shop}
   >
     <Text numberOfLines={1} style={styles.name}>

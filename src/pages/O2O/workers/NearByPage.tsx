@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,17 +25,17 @@ const short = (text: string) => (text.length > longest ? `${text.slice(0, longes
 /** Workers on a map around the chosen place. */
 export default observer(function NearByPage() {
   const [store] = useState(() => new NearbyStore());
-  const { address, latitude, longitude } = appStore.nearByLocation;
   const places = useMapPlaces(store);
 
   useEffect(() => {
     if (!appStore.nearByLocation.address) startRequestLocation();
   }, []);
-  useEffect(() => store.moveTo({ latitude, longitude }), [store, latitude, longitude]);
+  // Choosing the same place again brings a map back that was moved on.
+  useEffect(() => reaction(() => appStore.nearByLocation, store.moveTo, { fireImmediately: true }), [store]);
 
   return (
     <SafeAreaView>
-      <AddressHeader address={address} places={places} />
+      <AddressHeader address={appStore.nearByLocation.address} places={places} />
       <View style={styles.body}>
         <WorkTagBar tags={store.tags} index={store.tagIndex} onChange={store.chooseTag} />
         <View style={styles.map}>
