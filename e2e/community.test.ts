@@ -89,6 +89,63 @@ test('comments and replies are written and deleted; their post counts them and t
   await button('评论 38').waitFor();
 });
 
+test('whoever comments far down in the feed stays there', async () => {
+  await openFeed();
+  await scrollTo(text('没有更多数据了'));
+  const commentable = app.page.getByRole('button', { name: /^评论( \d+)?$/ });
+  const inView = async () => {
+    for (const found of await commentable.all()) {
+      const box = await found.boundingBox();
+      if (box && box.y > 150 && box.y < 650) return { y: Math.round(box.y), name: (await found.getAttribute('aria-label')) ?? '' };
+    }
+    throw new Error('no post in view');
+  };
+  await app.page.waitForTimeout(500);
+  const before = await inView();
+  await app.page.mouse.click(180, before.y + 15);
+  await label('我也来说两句').click();
+  await app.page.getByPlaceholder('我也来说两句').fill('路过');
+  await text('发送', -1).click();
+  await text('评论成功').waitFor();
+  await label('关闭').click();
+  const counted = `评论 ${Number(before.name.slice(3)) + 1}`;
+  await button(counted).waitFor();
+  assert.deepEqual(await inView(), { y: before.y, name: counted });
+});
+
+test('a film plays in its post and over the whole screen, in a tab and in a screen of its own', async () => {
+  await openFeed();
+  const film = app.page.locator('video');
+  const playsFrom = (second: number) =>
+    app.page.waitForFunction(from => {
+      const shown = document.querySelector('video');
+      return shown && !shown.paused && shown.currentTime > from;
+    }, second);
+  const watch = async (leave: '退出全屏' | '返回') => {
+    const cover = app.page.locator('img[src*="longFilm"][src*="snapshot"]').locator('visible=true');
+    await scrollTo(button('播放'));
+    await cover.waitFor();
+    await button('播放').click();
+    await playsFrom(0.2);
+    await cover.waitFor({ state: 'detached' });
+    await button('全屏').click();
+    await film.waitFor({ state: 'detached' });
+    await playsFrom(0.2);
+    assert.equal((await film.boundingBox())?.height, 812);
+    await app.page.mouse.click(180, 300);
+    await button(leave).click();
+    await film.waitFor({ state: 'detached' });
+    await button('播放').waitFor();
+    await text('橘子洲头跑步的人').waitFor();
+    await cover.waitFor();
+  };
+  await watch('退出全屏');
+  await app.page.getByTestId('tab-1').click();
+  await text('社群').click();
+  await text('阿岚的小厨房').waitFor();
+  await watch('返回');
+});
+
 test('without a position the followed users still have posts; once it is allowed the topics have theirs', async () => {
   await app.control('config', { tabs: [tab('me', '我的'), tab('vqcommunity', '邻里圈')] });
   await app.open({ token: 'sandbox-token' });
