@@ -23,7 +23,7 @@ const amountText = (price: ProjectOrder['price'], side: Side) => `¥${side === '
 /** What the order costs, and its instalments. */
 export const ProjectGoodsCard = ({ order, side }: ProjectGoodsCardProps) => (
   <Card title={side === 'shop' ? '商品信息' : undefined}>
-    {side === 'customer' && <ShopName shop={order.shop} />}
+    {side === 'customer' ? <ShopName shop={order.shop} /> : <View style={styles.gap} />}
     <GoodsRow logo={storedPicture('share_project')} title="分享项目">
       <Text style={styles.total}>
         总计：<Text style={styles.amount}>{amountText(order.price, side)}</Text>
@@ -66,6 +66,7 @@ const ShopName = ({ shop: { name, shop_id } }: Pick<ProjectOrder, 'shop'>) => (
 );
 
 const styles = StyleSheet.create({
+  gap: { height: 6 },
   total: { marginLeft: 10, fontSize: 12, lineHeight: 18 },
   amount: { fontSize: 14, fontWeight: 'bold' },
   instalments: { marginTop: 4, paddingTop: 4, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider },

@@ -37,10 +37,9 @@ export default observer(function ConfirmVerification({ route }: Props) {
 
   const confirm = async () => {
     const outcome = await voucher.writeOff();
-    if (outcome === 'done') {
-      if (isShop) ordersChanged();
-      screen.replace('verificationResult', { isShop });
-    }
+    // A refusal may tell that an unanswered write-off took the last uses.
+    if (isShop && outcome !== 'open') ordersChanged();
+    if (outcome === 'done') screen.replace('verificationResult', { isShop });
     if (outcome === 'refused') leave();
   };
   const { goods, state } = voucher;
