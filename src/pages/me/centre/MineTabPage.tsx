@@ -1,5 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { observable } from 'mobx';
+import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
@@ -68,6 +68,10 @@ export default observer(function MineTabPage({ businessName }: { businessName?: 
       .catch(noop);
 
   const { isKnown } = userStore;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next user's page begins at its top
+  useEffect(() => {
+    if (!isKnown) runInAction(() => (scroll.opacity = 0));
+  }, [isKnown, scroll]);
   return (
     <View style={styles.page}>
       {isFocused && <StatusBar barStyle="light-content" />}
