@@ -155,6 +155,8 @@ export function newUser(id: number, mobile: string) {
     /** Of the member level, in Unix seconds; 0 for never. */
     levelEnds: known ? now() + 40 * 24 * 3600 : 0,
     inviteCode: `TEST${String(id).padStart(2, '0')}`,
+    /** Mobile number of the user by whose invite code this one came. */
+    inviter: '',
     password: 'a123456',
     payPassword: known ? '123456' : '',
     wechat: { nickname: '', is_bind: false, union_id: '' },

@@ -77,11 +77,12 @@ function register(call: Call) {
   const mobile = oneTap ? carrierMobile(call) : checkMobile(call);
   if (!oneTap) checkSmsCode(call);
   if (call.state.users.has(mobile)) throw new Refusal(422, '该手机号已注册，请直接登录');
-  if (call.text('invite_code')) inviterOf(call);
-  else if (needsInvite(call)) throw new Refusal(422, { invite_code: '请输入邀请码' });
+  const inviter = call.text('invite_code') ? inviterOf(call).mobile : '';
+  if (!inviter && needsInvite(call)) throw new Refusal(422, { invite_code: '请输入邀请码' });
   const password = call.text('password') && newPassword(call);
 
   const user = call.state.addUser(mobile);
+  user.inviter = inviter;
   if (password) user.password = password;
   if (call.text('union_id')) user.wechat = { nickname: '微信用户', is_bind: true, union_id: call.text('union_id') };
   return startSession(call, user);

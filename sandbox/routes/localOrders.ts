@@ -15,6 +15,7 @@ import { shopInfo } from '../data/shopPages';
 import { shopById } from '../data/shops';
 import { workers } from '../data/workers';
 import { picture } from '../pictures/address';
+import { countPromoted } from '../promotionReward';
 import type { State } from '../state';
 import { now } from '../time';
 import { orderAddress } from './address';
@@ -300,7 +301,9 @@ export const localOrderRoutes = {
       return { ...record(call, order), commission_pre_amount: order.commission.toFixed(2) };
     },
     'GET /o2o/order/confirm-receipt': call => {
-      changeLocalOrder(orderIn(call, '30'), { status: '40' });
+      const order = orderIn(call, '30');
+      changeLocalOrder(order, { status: '40' });
+      for (const { goods_id, num, refund } of order.lines) if (refund?.status !== 1) countPromoted(call.state, call.user, goods_id, num);
       return true;
     },
     'GET /o2o/order/cancel': cancel,

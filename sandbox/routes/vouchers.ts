@@ -3,6 +3,7 @@ import { type Call, type MerchantCall, Refusal, type Routes, type UserCall } fro
 import { changeLocalOrder, currentLocalOrders, unusedVouchers, voucherCode } from '../data/localOrders';
 import { shopById } from '../data/shops';
 import type { VoucherUse } from '../data/voucherUses';
+import { countPromoted } from '../promotionReward';
 import { now } from '../time';
 import { shopsOf } from './merchantSession';
 import { cents } from './wallet';
@@ -44,6 +45,7 @@ function writeOff(call: UserCall, shops: number[]) {
   const uses = call.number('goods_num', 1);
   if (uses < 1 || uses > unusedVouchers(line)) throw new Refusal(422, '核销数量超出可用次数');
   line.used = (line.used ?? 0) + uses;
+  countPromoted(call.state, buyer, line.goods_id, uses);
   if (order.lines.every(item => unusedVouchers(item) === 0)) changeLocalOrder(order, { status: '40' });
   call.state.voucherUses.unshift({
     shop_id: order.shop_id,

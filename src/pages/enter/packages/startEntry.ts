@@ -1,3 +1,4 @@
+import { emptyAtSignIn } from '~/core/nextUser';
 import type { RouteName } from '~/core/routeTypes';
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
@@ -28,6 +29,9 @@ const startMall: Start = async (choice, screen) => {
 
 /** A free order whose payment failed: the next press pays it instead of placing another. */
 let unpaid: { id: number | string; goods_id: Choice['goods_id'] } | undefined;
+emptyAtSignIn(() => {
+  unpaid = undefined;
+});
 
 async function takeFree(goods_id: Choice['goods_id'], screen: Screen): Promise<RouteName | undefined> {
   const earlier = unpaid?.goods_id === goods_id ? unpaid.id : undefined;

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { Card } from '~/component/views/Card';
+import { ZyPageName } from '~/config/pageNames';
 import { settings } from '~/config/settings';
 import { navigationService } from '~/core/navigationService';
+import { enterRouter } from '~/links/enterRouter';
 import { openCustomerService } from '~/links/openCustomerService';
 import type { CentreMenuEntry, UserInfo } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -15,6 +17,8 @@ import { Touchable } from '~/theme/Touchable';
 function open({ location, title }: CentreMenuEntry) {
   if (location === 'CustomerPage') void openCustomerService();
   else if (location === 'MaterialPage') navigationService.openScreen('DayOfTaskPage');
+  // Its packages, and the applicant's step, have to be loaded first.
+  else if (location === ZyPageName.EnterOne) void enterRouter('oto');
   // Screens that show a page take the link, the others leave it.
   else if (location) navigationService.openLink(location, { title, link: settings.webPages.cinemaMember });
 }

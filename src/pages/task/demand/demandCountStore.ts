@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { emptyAtSignIn } from '~/core/nextUser';
 import type { DemandTaskSummary } from './taskOrderService';
 
 /** How many of the merchant's tasks there are in each state, as the newest page of any list told. */
@@ -11,6 +12,11 @@ class DemandCountStore {
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true });
+    emptyAtSignIn(this.empty);
+  }
+
+  private empty() {
+    this.status_10 = this.status_20 = this.status_21 = this.status_30 = this.status_40 = 0;
   }
 
   changeOrderStatusNum(summary: DemandTaskSummary) {
