@@ -1,0 +1,150 @@
+import assert from 'node:assert/strict';
+import { it } from 'node:test';
+import { setUpApp } from './support';
+
+// What people do over several features, each story with one state of the server.
+const app = setUpApp();
+const { text, button, label } = app;
+
+/** Leaves one screen after another. */
+async function goBack(times = 1) {
+  for (let left = times; left > 0; left--) {
+    await app.page.keyboard.press('Escape');
+    await app.page.waitForTimeout(600);
+  }
+}
+
+const openTab = (place: number) => app.page.getByTestId(`tab-${place}`).click();
+
+async function openCentre(name: string) {
+  await openTab(4);
+  await text(name).waitFor();
+}
+
+/** On the sign-in page. */
+async function signIn(mobile: string, password: string) {
+  await text('密码登录').click();
+  await label('请输入手机号码').fill(mobile);
+  await label('请输入密码').fill(password);
+  await label('同意协议').click();
+  await app.page.waitForTimeout(300); // a form ignores presses right after the last one
+  await text('确定').click();
+  await text('组件展示').waitFor();
+}
+
+/** From now on notes each of these words that comes on the screen, be it for a moment, as text or in a field. */
+async function watchFor(words: string[]) {
+  await app.page.evaluate(list => {
+    const seen = new Set<string>();
+    // No named function: it would call a helper that the page doesn't have.
+    new MutationObserver(() => {
+      const fields = [...document.querySelectorAll('input, textarea')].map(field => (field as HTMLInputElement).value);
+      const shown = [document.body.textContent, ...fields].join('\n');
+      for (const word of list) if (shown.includes(word)) seen.add(word);
+    }).observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true });
+    Object.assign(window, { seenWords: seen });
+  }, words);
+  return () => app.page.evaluate(() => [...(window as unknown as { seenWords: Set<string> }).seenWords]);
+}
+
+it('two users of one phone, one after the other: nothing of the first is left for the second', async () => {
+  const { page } = app;
+  const position = { latitude: 28.19, longitude: 112.98, cityCode: '0731', district: '芙蓉区', address: '湖南省长沙市', errorCode: 0 };
+  await page.addInitScript(fix => Object.assign(window, { hostAnswers: { 'positioning.start': fix } }), position);
+  await app.open({ token: 'sandbox-token' });
+
+  const openSearch = async () => {
+    await text('组件展示').waitFor();
+    await page.touchscreen.tap(170, 25);
+    await text('历史记录').waitFor();
+  };
+  await openSearch();
+  await page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').fill('甲的裙子');
+  await text('搜索').click();
+  await page.waitForTimeout(800);
+  await goBack();
+  await text('甲的裙子').waitFor();
+  await goBack();
+  // Both carts.
+  const openCart = async (tab: number) => {
+    await openTab(tab);
+    await page.waitForTimeout(1000);
+    await label('更多', -1).click();
+    await text('购物车', -1).click();
+  };
+  await openCart(1);
+  await text('湘味小馆（文艺路店）').waitFor();
+  await label('选择湘味小馆（文艺路店）').click();
+  await goBack();
+  await openCart(2);
+  await text(/^结算/).waitFor();
+  await page.waitForTimeout(600);
+  await goBack();
+
+  // The personal centre and what it leads to.
+  await openCentre('测试用户');
+  await text('收货地址').click();
+  await label('编辑地址').click();
+  await page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => value === '13800000000'));
+  await page.waitForTimeout(600); // until the form has slid in
+  await goBack();
+  await text('退出').click();
+  await goBack();
+  await text('商学院').click();
+  await text('输入视频/音频标题搜索').click();
+  await page.getByPlaceholder('输入视频/音频标题搜索').fill('甲的课程');
+  await page.keyboard.press('Enter');
+  await page.waitForTimeout(800);
+  await goBack(2);
+  const openSettings = async () => {
+    await text('社群', -1).click();
+    await label('消息通知').click();
+    await label('设置', -1).click();
+    await text('评论权限').waitFor();
+  };
+  const isChosen = (title: string) => label(title).and(page.locator('[aria-checked=true]')).waitFor();
+  await openSettings();
+  await isChosen('所有人');
+  await label('不可评论').click();
+  await isChosen('不可评论');
+  await goBack(3);
+  await text('领券中心', -1).click();
+  await button('领取', 1).click();
+  await text('领取成功').waitFor();
+  await text('知道了').click();
+  await button('去使用').waitFor();
+  await text('知道了').waitFor({ state: 'detached' });
+  await goBack();
+
+  await label('设置').click();
+  await text('退出登录').click();
+  const seen = await watchFor(['甲的', '测试用户', '1288.6', 'TEST01', '13800000000', '138****0000', '李大伯']);
+  await signIn('13800000001', 'abc123');
+
+  await openSearch();
+  await goBack();
+  await openCart(1);
+  await text('购物车内暂时没有任何商品哦~').waitFor();
+  await goBack();
+  await openCart(2);
+  await text('您的购物车内没有宝贝哦~').waitFor();
+  await goBack();
+  await openCentre('小禾');
+  await text('收货地址').click();
+  await text('添加收货地址').click();
+  await page.waitForTimeout(800);
+  await goBack();
+  await text('退出').click();
+  await goBack();
+  await text('商学院').click();
+  await text('输入视频/音频标题搜索').click();
+  await page.waitForTimeout(800);
+  await goBack(2);
+  await openSettings();
+  await isChosen('所有人');
+  await goBack(3);
+  await text('领券中心', -1).click();
+  await text('等待开始').waitFor();
+  assert.equal(await text('去使用').count(), 0);
+  assert.deepEqual(await seen(), []);
+});
