@@ -23,6 +23,9 @@ async function choose(row: string, entry: string) {
   await text('确定').waitFor({ state: 'detached' });
 }
 
+/** What lies below a sheet that has just closed takes no touch at once. */
+const afterSheet = () => app.page.waitForTimeout(400);
+
 /** Lifts the second picture by a long press and puts it in front of the first: it becomes the cover. */
 async function changeCover() {
   const { mouse } = app.page;
@@ -37,11 +40,13 @@ async function changeCover() {
   const before = await sources();
   const [first, second] = await Promise.all([label('第1张图片').boundingBox(), label('第2张图片').boundingBox()]);
   assert.ok(first && second);
+  await afterSheet();
   await mouse.move(second.x + 20, second.y + 20);
   await mouse.down();
   await app.page.waitForTimeout(500);
   await mouse.move(first.x + 10, first.y + 20, { steps: 5 });
   await mouse.up();
+  await label('第1张图片').locator(`img[src="${before[1]}"]`).waitFor();
   assert.deepEqual(await sources(), before.reverse());
 }
 
@@ -89,6 +94,7 @@ it('a merchant writes goods with pictures, two levels of specs and formatted det
   await editedText().pressSequentially('每日现做');
   await chooseFile(() => label('插入图片').click());
   await editedText().locator('img').waitFor();
+  await afterSheet();
   await text('保存').click();
   await text('确认创建').click();
   await text('添加商品成功').or(text('保存成功')).waitFor();
