@@ -91,6 +91,7 @@ it('a free package is taken at once, or not at all', async () => {
   await app.control('fail', { path: '/maker/enter/place', code: 422, message: '名额已满' });
   await text('立即入驻').click();
   await text('名额已满').waitFor();
+  await text('名额已满').waitFor({ state: 'hidden' }); // a second tap at once counts as a slip of the finger
   await text('立即入驻').click();
   await text('立即入驻').waitFor({ state: 'hidden' });
 });
