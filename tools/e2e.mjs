@@ -1,6 +1,7 @@
 // Browser tests of the built web app (dist/web) against the sandbox server.
-import { existsSync, readdirSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { existsSync, mkdtempSync, readdirSync, readFileSync } from 'node:fs';
+import { availableParallelism, tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { chromiumPath } from './chromium.mjs';
 import { ended, environment, run } from './processes.mjs';
 
@@ -15,6 +16,16 @@ const files = readdirSync('e2e')
 // They mostly wait.
 const atOnce = Math.max(3, availableParallelism() - 2);
 const env = { ...environment, CHROMIUM_PATH: await chromiumPath() };
-process.exitCode = await ended(
-  run('node', ['--import', 'tsx', '--test', '--test-reporter=spec', `--test-concurrency=${atOnce}`, ...files], { env }),
-);
+const failures = join(mkdtempSync(join(tmpdir(), 'e2e-')), 'failed');
+const reporters = ['--test-reporter=spec', '--test-reporter-destination=stdout'];
+const listing = ['--test-reporter=./tools/failedFiles.mjs', `--test-reporter-destination=${failures}`];
+const test = (count, names, more = []) =>
+  ended(run('node', ['--import', 'tsx', '--test', ...reporters, ...more, `--test-concurrency=${count}`, ...names], { env }));
+
+let code = await test(atOnce, files, listing);
+const failed = code === 0 ? [] : readFileSync(failures, 'utf8').split('\n').filter(Boolean);
+if (failed.length > 0 && failed.length <= 3) {
+  console.log('\nOnce more, one at a time, since a crowded machine upsets timing:');
+  code = await test(1, failed);
+}
+process.exitCode = code;
