@@ -1,35 +1,16 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
+import { stepsOf } from './people';
 import { setUpApp } from './support';
 
 // What people do over several features, each story with one state of the server.
 const app = setUpApp();
 const { text, button, label } = app;
-
-/** Leaves one screen after another. */
-async function goBack(times = 1) {
-  for (let left = times; left > 0; left--) {
-    await app.page.keyboard.press('Escape');
-    await app.page.waitForTimeout(600);
-  }
-}
-
-const openTab = (place: number) => app.page.getByTestId(`tab-${place}`).click();
+const { goBack, openTab, signIn } = stepsOf(app);
 
 async function openCentre(name: string) {
   await openTab(4);
   await text(name).waitFor();
-}
-
-/** On the sign-in page. */
-async function signIn(mobile: string, password: string) {
-  await text('密码登录').click();
-  await label('请输入手机号码').fill(mobile);
-  await label('请输入密码').fill(password);
-  await label('同意协议').click();
-  await app.page.waitForTimeout(300); // a form ignores presses right after the last one
-  await text('确定').click();
-  await text('组件展示').waitFor();
 }
 
 /** From now on notes each of these words that comes on the screen, be it for a moment, as text or in a field. */

@@ -1,0 +1,28 @@
+import type { AppUnderTest } from './support';
+
+/** Steps that the stories of several people share. */
+export function stepsOf(app: AppUnderTest) {
+  const { text, label } = app;
+  return {
+    /** Leaves one screen after another. */
+    async goBack(times = 1) {
+      for (let left = times; left > 0; left--) {
+        await app.page.keyboard.press('Escape');
+        await app.page.waitForTimeout(600);
+      }
+    },
+
+    openTab: (place: number) => app.page.getByTestId(`tab-${place}`).click(),
+
+    /** On the sign-in page. */
+    async signIn(mobile: string, password: string) {
+      await text('密码登录').click();
+      await label('请输入手机号码').fill(mobile);
+      await label('请输入密码').fill(password);
+      await label('同意协议').click();
+      await app.page.waitForTimeout(300); // a form ignores presses right after the last one
+      await text('确定').click();
+      await text('组件展示').waitFor();
+    },
+  };
+}
