@@ -19,12 +19,16 @@ export function ShopLuckyGroupProgress({ order }: { order: ShopOrder }) {
   const [line] = orderGoods;
   if (!activityLucky || !line || status !== OtoOrderStatus.held) return null;
   const { process_status, group_num_total: needed, pay_num: joined } = activityLucky;
-  if (process_status === stages.drawing) return <Image source={storedPicture('lucky_loading')} style={styles.drawing} />;
+  if (process_status === stages.drawing) {
+    return <Image source={storedPicture('lucky_loading')} resizeMode="cover" style={styles.drawing} />;
+  }
   if (process_status !== stages.joining) return null;
   return (
     <View style={styles.card}>
       <View style={styles.goods}>
-        <GoodsImage source={line.goods_image} resizeMode="cover" style={styles.picture} />
+        <View style={styles.frame}>
+          <GoodsImage source={line.goods_image} resizeMode="cover" style={styles.picture} />
+        </View>
         <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.tag}>
           <Text style={styles.tagText}>正在拼团</Text>
         </LinearGradient>
@@ -53,7 +57,8 @@ const styles = StyleSheet.create(
     drawing: { width: 750, height: 442, marginTop: 20, backgroundColor: colors.elbg },
     card: { marginTop: 20, paddingVertical: 40, alignItems: 'center', backgroundColor: colors.elbg },
     goods: { marginBottom: 44, alignItems: 'center' },
-    picture: { width: 210, height: 210, borderRadius: 105, borderWidth: 4, borderColor: colors.theme },
+    frame: { width: 210, height: 210, padding: 4, borderRadius: 105, backgroundColor: colors.theme },
+    picture: { width: 202, height: 202, borderRadius: 101 },
     tag: { position: 'absolute', bottom: -16, paddingVertical: 6, paddingHorizontal: 20, borderRadius: 24 },
     tagText: { fontSize: 12, color: '#fff' },
     counts: { width: 670, marginTop: 20, flexDirection: 'row', justifyContent: 'space-between' },
