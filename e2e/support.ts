@@ -72,8 +72,21 @@ export class AppUnderTest {
 
   /** A fresh phone: nothing stored, server state as at the start. */
   async freshPhone() {
-    await this.context?.close();
+    for (const context of this.browser.contexts()) await context.close();
     await this.control('reset');
+    this.errors = [];
+    await this.switchOn();
+  }
+
+  /** Somebody else's phone, with the same servers. Its errors count here. */
+  async otherPhone() {
+    const { browser, sandbox, site, errors } = this;
+    const other = Object.assign(new AppUnderTest(), { browser, sandbox, site, errors });
+    await other.switchOn();
+    return other;
+  }
+
+  private async switchOn() {
     this.context = await this.browser.newContext({
       viewport: { width: 375, height: 812 },
       hasTouch: true,
@@ -93,7 +106,6 @@ export class AppUnderTest {
     this.page = await this.context.newPage();
     // Only a failing test waits this long, and a busy machine is no failure.
     this.page.setDefaultTimeout(45_000);
-    this.errors = [];
     this.page.on('pageerror', error => this.errors.push(error.message));
   }
 

@@ -6,6 +6,7 @@ import { changedGoods } from './data/localGoods';
 import { startProjects } from './data/projects';
 import { startPromotionTasks } from './data/promotionTasks';
 import type { ShopReview } from './data/shopPages';
+import { openedShops } from './data/shops';
 import { startVoucherUses } from './data/voucherUses';
 import { type MerchantShop, newMerchantShop } from './merchantShop';
 import { now } from './time';
@@ -104,6 +105,7 @@ export class State {
 
   reset() {
     changedGoods.clear();
+    openedShops.clear();
     Object.assign(this, new State());
   }
 

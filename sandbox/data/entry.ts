@@ -4,7 +4,7 @@ import type { Params } from '../protocol';
 import { areaName } from './areas';
 import type { LocalOrder } from './localOrders';
 import type { MallOrder } from './mallOrders';
-import { shopCategories } from './shops';
+import { openedShops, shopCategories } from './shops';
 
 export interface Application {
   form: Params;
@@ -24,6 +24,39 @@ export function newEntry() {
       ownsShop: false,
     },
   };
+}
+
+export const shopIdOf = ({ form, orderId }: Application) => Number(form.shop_id) || orderId;
+
+/** What an approved application leads to: a shop without goods, which the platform gives the usual coupons. */
+export function openShop(owner: { mobile: string; nickname: string }, application: Application) {
+  const { form } = application;
+  const id = shopIdOf(application);
+  if (openedShops.has(id)) return;
+  const category = shopCategories.flatMap(({ children }) => children).find(child => child.id === Number(form.category_id));
+  openedShops.set(id, {
+    id,
+    owner: owner.mobile,
+    ownerName: String(form.legal_person || owner.nickname),
+    category_id: category?.id ?? Number(form.category_id),
+    name: String(form.name),
+    logo: picture.logo(id),
+    image: picture.shop(id),
+    distance: 260,
+    average_spend: 0,
+    comment_score: 0,
+    comment_count: 0,
+    category_name: category?.title ?? '',
+    street_name: areaName(Number(form.street_id)),
+    address: String(form.address),
+    bill: '',
+    has_red_bag: false,
+    coupon_list: ['满50减5', '满100减15'],
+    popular_list: [],
+    popular_list_count: 0,
+    promotion_list: [],
+    promotion_list_count: 0,
+  });
 }
 
 /** What the control lays over the packages and audits of a subject. */

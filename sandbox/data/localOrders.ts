@@ -195,6 +195,20 @@ export const ordersOfShop = ({ users }: Buyers, shop_id: number) =>
     .filter(order => order.shop_id === shop_id)
     .sort((a, b) => b.created_at - a.created_at);
 
+/** What was paid for pieces of a line: a discount of the order lowers all of its lines alike. */
+export function paidFor({ lines, amount, express_amount }: LocalOrder, { price, num }: LocalOrderLine, pieces = num) {
+  const full = lines.reduce((sum, line) => sum + line.price * line.num, 0);
+  return full && Math.round(((amount - express_amount) * price * pieces * 100) / full) / 100;
+}
+
+/** After a refund nothing may be left of an order; one that was used in part is then done. */
+export function closeRefunded(order: LocalOrder) {
+  if (order.lines.some(line => unusedVouchers(line) > 0)) return;
+  const isUsed = order.lines.some(({ used = 0 }) => used > 0);
+  if (!isUsed) Object.assign(order, { status: '0', invalid_type: '8', invalid_at: now() });
+  else if (Number(order.status) < 40) changeLocalOrder(order, { status: '40' });
+}
+
 /** Lays fields over an order, and over the refunds of its lines; the times that belong to a new state follow. */
 export function changeLocalOrder(order: LocalOrder, { refund, ...fields }: Partial<LocalOrder> & { refund?: Partial<LocalRefund> }) {
   Object.assign(order, fields);
@@ -207,8 +221,7 @@ export function changeLocalOrder(order: LocalOrder, { refund, ...fields }: Parti
   for (const line of order.lines) {
     if (refund && line.refund) Object.assign(line.refund, { audit_time: now(), ...refund });
   }
-  // Nothing is left of an order whose goods are all refunded.
-  if (refund && order.lines.every(line => line.refund?.status === 1)) order.status = '0';
+  if (refund?.status === 1) closeRefunded(order);
 }
 
 /** What a payment changes. Lucky group-buys wait for their draw, and a bill needs nothing more. */

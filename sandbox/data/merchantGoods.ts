@@ -134,6 +134,21 @@ export function startMerchantGoods(shop: number, since: number): MerchantRecord[
   ];
 }
 
+interface Shops {
+  merchantShop(id: number): { goods: MerchantRecord[] };
+}
+
+/** What was ordered lowers the stock of regular goods, what is refunded raises it again. */
+export function takeStock(shops: Shops, { shop_id }: { shop_id: number }, line: { goods_id: number; sku_id: number }, num: number) {
+  const goods = shops.merchantShop(shop_id).goods.find(({ id }) => id === line.goods_id);
+  if (!goods || Number(goods.source_type) !== 0) return;
+  const holder = goods.spec_list.find(({ id }) => id === line.sku_id) ?? goods;
+  holder.stock = Number(holder.stock) - num;
+  showToBuyers(goods, shop_id);
+  const item = localGoodsById(goods.id)?.item;
+  if (item) item.sales += num;
+}
+
 /** Buyers find what the merchant has made of regular goods. Sales keep the offers that they began with. */
 export function showToBuyers(goods: MerchantRecord, shop_id: number, isDeleted = false) {
   if (Number(goods.source_type) !== 0) return;

@@ -5,7 +5,7 @@ import { fanNames } from './account';
 import { type BillDiscount, billOffer, currentDiscount, discountTip } from './billDiscounts';
 import { finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods } from './goods';
 import { offersOf } from './localGoods';
-import { emptyShop, type Shop, serviceShop, shops, testShops } from './shops';
+import { allShops, emptyShop, openedShops, type Shop, serviceShop, testShops } from './shops';
 import { workers } from './workers';
 
 const day = 86400;
@@ -72,7 +72,7 @@ export function shopPage(shop: Shop, merchant: { discounts: BillDiscount[] }, us
         tip: `已售 ${item.sales}`,
         sales_price: finalPrice(item).toFixed(2),
         price: item.price.toFixed(2),
-        upgrade_share_commission: (finalPrice(item) * 0.12).toFixed(2),
+        upgrade_share_commission: (finalPrice(item) * 0.08).toFixed(2),
       })),
     },
     recommend_worker: workers.filter(worker => worker.shop_id === shop.id).slice(0, 5),
@@ -81,13 +81,14 @@ export function shopPage(shop: Shop, merchant: { discounts: BillDiscount[] }, us
 }
 
 /** The coupons that the lists promise in words. Of three, one is gone. */
-export const shopCoupons = shops.flatMap(shop =>
-  shop.coupon_list.flatMap((text, index) => {
-    const [, condition, money] = /^满(\d+)减(\d+)$/.exec(text) ?? [];
-    if (!condition || !money) return [];
-    return [{ id: shop.id * 10 + index, shop, condition: Number(condition), money: Number(money), isOut: index === 2 }];
-  }),
-);
+export const shopCoupons = () =>
+  allShops().flatMap(shop =>
+    shop.coupon_list.flatMap((text, index) => {
+      const [, condition, money] = /^满(\d+)减(\d+)$/.exec(text) ?? [];
+      if (!condition || !money) return [];
+      return [{ id: shop.id * 10 + index, shop, condition: Number(condition), money: Number(money), isOut: index === 2 }];
+    }),
+  );
 
 const opinions: [score: number, content: string][] = [
   [5, '环境干净，服务热情，分量也足，会再来的。'],
@@ -108,7 +109,7 @@ export interface ShopReview {
 }
 
 export const startShopReviews = ({ id }: Shop): ShopReview[] =>
-  Array.from({ length: id === emptyShop ? 0 : id === 501 ? 45 : 7 }, (_, index) => {
+  Array.from({ length: id === emptyShop || openedShops.has(id) ? 0 : id === 501 ? 45 : 7 }, (_, index) => {
     const [score, content] = opinions[index % opinions.length] as (typeof opinions)[number];
     const created_at = Math.round(now() - (index + 0.3) * 1.7 * day);
     const pictures = index === 0 ? 9 : index % 3 === 1 ? 2 : 0;

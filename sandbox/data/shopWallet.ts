@@ -1,4 +1,5 @@
 import { now, startOfMonth } from '../time';
+import { openedShops } from './shops';
 
 export interface ShopMoneyEntry {
   id: number;
@@ -25,7 +26,9 @@ function startLog(id: number): ShopMoneyEntry[] {
   }));
 }
 
-export const startShopWallet = (id: number) => ({
+const emptyWallet = { money: 0, frozen_money: 0, alipay: '', alipay_name: '', examined: 0, log: [] as ShopMoneyEntry[] };
+
+const sampleWallet = (id: number) => ({
   money: id === 502 ? 18642.75 : 3268.5,
   frozen_money: 120,
   alipay: id === 502 ? 'shanye@example.com' : '13800000000',
@@ -34,3 +37,5 @@ export const startShopWallet = (id: number) => ({
   examined: 0,
   log: startLog(id),
 });
+
+export const startShopWallet = (id: number) => (openedShops.has(id) ? { ...emptyWallet, log: [] } : sampleWallet(id));

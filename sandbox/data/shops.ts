@@ -74,6 +74,11 @@ export const serviceBranches: Shop[] = shops
   .filter(({ id }) => id === serviceShop)
   .flatMap(shop => Array.from({ length: 19 }, (_, index) => ({ ...shop, id: 551 + index, name: `邻家到家服务中心（${index + 2} 号店）` })));
 
-export const findShop = (id: string | number) => [...shops, ...serviceBranches].find(shop => shop.id === Number(id));
+/** Those whose merchants have joined since the start, by id. */
+export const openedShops = new Map<number, Shop & { owner: string; ownerName: string }>();
+
+export const allShops = (): Shop[] => [...openedShops.values(), ...shops];
+
+export const findShop = (id: string | number) => [...allShops(), ...serviceBranches].find(shop => shop.id === Number(id));
 
 export const shopById = (id: string | number) => findShop(id) ?? (shops[0] as Shop);

@@ -201,9 +201,12 @@ const trades: [string, string][] = [
   ['悦动健身', 'dumbbell'],
 ];
 
+/** A shop that has just opened is of no known trade. */
+const tradeOf = (id: number): [string, string] => (id > 100 ? ['欢迎光临', 'store'] : pick(trades, id - 1));
+
 /** The front of a shop: sign, awning, window and door. */
 function shop(id: number): string {
-  const [name, symbol] = pick(trades, id - 1);
+  const [name, symbol] = tradeOf(id);
   const palette = pick(palettes, id - 1);
   const stripes = Array.from({ length: 10 }, (_, index) => {
     const x = 95 + index * 56;
@@ -220,7 +223,7 @@ ${stripes}<rect x="140" y="244" width="260" height="104" rx="6" fill="url(#w)" s
 }
 
 function logo(id: number): string {
-  const [, symbol] = pick(trades, id - 1);
+  const [, symbol] = tradeOf(id);
   const palette = pick(palettes, id - 1);
   return svg(
     200,

@@ -3,7 +3,7 @@ import { areaName, childrenOf, cityByCode, cityList, districtsOf } from '../data
 import { billOffer } from '../data/billDiscounts';
 import { finalPrice } from '../data/goods';
 import { offersOf } from '../data/localGoods';
-import { type Shop, shopCategories, shops } from '../data/shops';
+import { allShops, type Shop, shopCategories } from '../data/shops';
 
 const places = ['文艺路口地铁站', '国金中心', '橘子洲景区', '五一广场', '湖南省博物馆', '麓谷软件园', '高铁南站', '贺龙体育馆'];
 
@@ -34,7 +34,7 @@ function searchShops(call: Call) {
     area <= 0 || area % 100 === 0 || streets.includes(street_name) || siblings[index % siblings.length] === area;
   const category = call.number('category_id');
   const name = call.text('name');
-  const found = shops
+  const found = allShops()
     .filter(inDistrict)
     .filter(shop => !category || shop.category_id === category || Math.floor(shop.category_id / 10) === category)
     .filter(shop => [shop.name, shop.category_name, ...offersOf(shop).map(({ title }) => title)].some(text => text.includes(name)))

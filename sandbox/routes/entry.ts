@@ -4,21 +4,39 @@
  */
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { areaName } from '../data/areas';
-import { type Application, type EntryRule, entryCategories, freeShops, localPackage, mallPackages } from '../data/entry';
-import { currentLocalOrders, fee, markLocalPaid, newLocalOrder } from '../data/localOrders';
+import {
+  type Application,
+  type EntryRule,
+  entryCategories,
+  freeShops,
+  localPackage,
+  mallPackages,
+  openShop,
+  shopIdOf,
+} from '../data/entry';
+import { currentLocalOrders, fee, markLocalPaid, newLocalOrder, ordersOfShop, paidFor, unusedVouchers } from '../data/localOrders';
 import { currentOrders, markPaid, newMallOrder } from '../data/mallOrders';
-import { shopCategories } from '../data/shops';
+import { shopById, shopCategories } from '../data/shops';
 import { picture } from '../pictures/address';
 import type { State } from '../state';
 import { dateText, now, startOfDay } from '../time';
+import { figures } from './merchantData';
+import { shopsOf } from './merchantSession';
 import { alipayOrder, payByBalance, wechatOrder } from './wallet';
 
 const auditSeconds = 60;
 type Subject = 'zy' | 'oto';
 
-function auditState({ state, user }: UserCall, subject: Subject) {
-  const { application } = user.entry[subject];
+/** A local shop opens when it is first seen to have passed. */
+function auditState(call: UserCall, subject: Subject) {
+  const { application } = call.user.entry[subject];
   if (!application) return undefined;
+  const result = auditResult(call.state, subject, application);
+  if (subject === 'oto' && result === 'passed') openShop(call.user, application);
+  return result;
+}
+
+function auditResult(state: State, subject: Subject, application: Application) {
   const { form, submittedAt } = application;
   const { audit } = state.entryRules[subject];
   if (audit) return audit;
@@ -159,7 +177,7 @@ function localInfo(call: UserCall) {
   return {
     info: {
       ...form,
-      id: Number(form.shop_id) || 602,
+      id: shopIdOf(application),
       parent_cate_name: category(form.parent_category_id),
       cate_name: category(form.category_id),
       certificate_type: Number(form.certificate_type),
@@ -248,6 +266,26 @@ function shopOrders(call: Call) {
   return { list: call.page(found), page_count: Math.ceil(found.length / call.number('page_size', 20)) };
 }
 
+/** The shop that the user has opened last. */
+function shopCenter({ state, user }: UserCall) {
+  const shop = state.merchantShop(shopsOf(state, user.mobile).at(-1) ?? 501);
+  const today = figures({ state, shop }, startOfDay(now()), now() + 1);
+  const unused = ordersOfShop(state, shop.id).flatMap(order =>
+    order.status === '20' ? order.lines.map(line => paidFor(order, line, unusedVouchers(line))) : [],
+  );
+  const { name, logo } = shopById(shop.id);
+  return {
+    logo,
+    shop_name: name,
+    pass_time: user.entry.oto.application?.submittedAt ?? now() - 86400,
+    today_sales_amount: today.pay.toFixed(2),
+    today_order_num: today.order,
+    prepare_income_amount: unused.reduce((sum, amount) => sum + amount, 0).toFixed(2),
+    balance_amount: shop.wallet.money.toFixed(2),
+    mini_qrcode: picture.code(shop.id),
+  };
+}
+
 export const entryRoutes = {
   open: {
     'GET /o2o/apply-package/index': localOffer,
@@ -303,16 +341,7 @@ export const entryRoutes = {
       return null;
     },
     'GET /o2o/shop/is-shop': call => call.user.entry.oto.ownsShop || auditState(call, 'oto') === 'passed',
-    'GET /o2o/shop/shop-center': ({ user }) => ({
-      logo: picture.logo(1),
-      shop_name: String(user.entry.oto.application?.form.name ?? '湘味小馆'),
-      pass_time: now() - 86400,
-      today_sales_amount: '326.00',
-      today_order_num: 8,
-      prepare_income_amount: '1260.50',
-      balance_amount: '880.00',
-      mini_qrcode: picture.code(1),
-    }),
+    'GET /o2o/shop/shop-center': shopCenter,
   },
   controls: {
     /**

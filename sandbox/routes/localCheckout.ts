@@ -5,13 +5,14 @@ import { finalPrice } from '../data/goods';
 import { homeCategories, homeSpecs, institutionsOf } from '../data/homeServices';
 import { localGoodsById } from '../data/localGoods';
 import { cleaning, currentLocalOrders, type LocalOrder, markLocalPaid, newLocalOrder } from '../data/localOrders';
+import { takeStock } from '../data/merchantGoods';
 import { shopById } from '../data/shops';
 import { workers } from '../data/workers';
 import type { Param } from '../protocol';
 import { now } from '../time';
 import type { User } from '../user';
 import { orderAddress } from './address';
-import { alipayOrder, cents, payFromWallet, wechatOrder } from './wallet';
+import { alipayOrder, cents, payFromWallet, payShop, wechatOrder } from './wallet';
 
 const member = (line: Param, name: string) => (typeof line === 'object' && !Array.isArray(line) ? String(line[name] ?? '') : '');
 
@@ -87,7 +88,7 @@ function price(call: UserCall) {
       coupon_amount,
       credit_amount,
       express_amount: fee,
-      commission: cents(sumOf(ofShop) * 0.04),
+      commission: cents(ofShop.reduce((sum, line) => sum + cents(line.price * 0.06) * line.num, 0)),
       total: cents(Math.max(0, sumOf(ofShop) - coupon_amount - credit_amount) + fee),
     };
   });
@@ -292,7 +293,13 @@ function pay(call: UserCall) {
   const method = call.text('pay_method');
   if (method === '3') payFromWallet(call.user, amount, call.text('password'), '本地订单支付');
   // A payment by another app is made by the time it is asked for, unless the control says that none comes.
-  if (method === '3' || call.state.paymentsArrive) orders.forEach(markLocalPaid);
+  if (method === '3' || call.state.paymentsArrive) {
+    for (const order of orders) {
+      markLocalPaid(order);
+      if (order.category === '4') payShop(call.state, order.shop_id, order.amount, '买单结算');
+      for (const line of order.lines) takeStock(call.state, order, line, line.num);
+    }
+  }
   if (method === '1') return alipayOrder('本地订单', amount);
   return method === '2' ? wechatOrder() : true;
 }

@@ -158,24 +158,24 @@ const opinions = [
 function reviews(call: Call) {
   const { item, dimensions, skus } = goodsOf(call);
   const written = [...call.state.users.values()].flatMap(user =>
-    user.localOrders.flatMap(({ goodsReviews }) => {
+    user.localOrders.flatMap(({ goodsReviews, lines, evaluate_time = now() }) => {
       const review = goodsReviews[item.id];
       if (!review) return [];
-      const { is_anonymised, score, content, images } = review;
+      const { is_anonymised, score, content, images, reply } = review;
       return {
         avatar: is_anonymised ? picture.avatar(1) : user.avatar,
         nickname: is_anonymised ? '匿名用户' : user.nickname,
         score,
         content: content || '该用户没有填写评价',
         images,
-        evaluate_time: now(),
-        goods_sku_spec: '',
-        reply_content: null,
-        reply_time: 0,
+        evaluate_time,
+        goods_sku_spec: lines.find(({ goods_id }) => goods_id === item.id)?.spec ?? '',
+        reply_content: reply?.content ?? null,
+        reply_time: reply?.time ?? 0,
       };
     }),
   );
-  const others = Array.from({ length: item.id % 7 === 0 ? 0 : 25 }, (_, index) => {
+  const others = Array.from({ length: item.id % 7 === 0 || !allLocalGoods.some(({ id }) => id === item.id) ? 0 : 25 }, (_, index) => {
     const time = Math.round(call.state.since - (index + 0.4) * 1.3 * day);
     const hasReply = index % 4 === 1;
     return {
@@ -261,7 +261,7 @@ function shopCategories(call: Call) {
     ...(has(luckyLocalGoods) ? [{ id: 2, title: '幸运拼团', is_category: 0 }] : []),
   ];
   const own = id === 501 ? headings.map(({ from: _, to: __, ...heading }) => heading) : [];
-  if (!call.number('is_basic')) return has(allLocalGoods) ? [...fixed, ...own] : [];
+  if (!call.number('is_basic')) return has([...addedGoods(), ...allLocalGoods]) ? [...fixed, ...own] : [];
   // For what is delivered a shop without headings has one for all.
   const delivers = localGoods.some(item => item.shop === name && localGoodsById(item.id)?.type === 2);
   return delivers ? fixed.slice(0, 1) : own;

@@ -8,11 +8,12 @@ import {
   type LocalOrder,
   type LocalOrderLine,
   type LocalReview,
+  paidFor,
   unusedVouchers,
   voucherCode,
 } from '../data/localOrders';
 import { shopInfo } from '../data/shopPages';
-import { shopById } from '../data/shops';
+import { openedShops, shopById } from '../data/shops';
 import { workers } from '../data/workers';
 import { picture } from '../pictures/address';
 import { countPromoted } from '../promotionReward';
@@ -21,7 +22,7 @@ import { now } from '../time';
 import { orderAddress } from './address';
 import { luckyOf } from './localGoods';
 import { cancelAsCustomer, customerProjects, customerRecord, deleteAsCustomer } from './projects';
-import { cents } from './wallet';
+import { cents, payShop } from './wallet';
 
 export function localOrderOf(call: UserCall, field = 'order_id'): LocalOrder {
   const wanted = call.text(field);
@@ -57,7 +58,7 @@ export function localLineRecord(order: LocalOrder, line: LocalOrderLine, index: 
     goods_sku_spec: line.spec,
     goods_num: line.num,
     goods_amount: amount,
-    pay_amount: amount,
+    pay_amount: paidFor(order, line).toFixed(2),
     express_amount: (index ? 0 : order.express_amount).toFixed(2),
     goods_type: goodsTypes[order.category] ?? '',
     source_type: order.source_type,
@@ -259,6 +260,12 @@ function evaluate(call: UserCall) {
   for (const { goods_id, score, content, images, is_anonymised } of goods)
     order.goodsReviews[Number(goods_id)] = reviewOf(Number(score), content, images, Number(is_anonymised));
   Object.assign(order, { status: '50', evaluate_time: now() });
+  const shop = openedShops.get(order.shop_id);
+  if (shop) {
+    const score = shop.comment_score * shop.comment_count + order.shopReview.score;
+    shop.comment_count += 1;
+    shop.comment_score = score / shop.comment_count;
+  }
   return true;
 }
 
@@ -303,7 +310,10 @@ export const localOrderRoutes = {
     'GET /o2o/order/confirm-receipt': call => {
       const order = orderIn(call, '30');
       changeLocalOrder(order, { status: '40' });
-      for (const { goods_id, num, refund } of order.lines) if (refund?.status !== 1) countPromoted(call.state, call.user, goods_id, num);
+      const kept = order.lines.filter(({ refund }) => refund?.status !== 1);
+      for (const { goods_id, num } of kept) countPromoted(call.state, call.user, goods_id, num);
+      const back = order.lines.reduce((sum, { refund }) => sum + (refund?.status === 1 ? refund.amount : 0), 0);
+      payShop(call.state, order.shop_id, order.amount - back, '外卖订单结算');
       return true;
     },
     'GET /o2o/order/cancel': cancel,

@@ -1,7 +1,7 @@
 /** Refunds of local-life orders, as their buyers see them. */
 import { Refusal, type Routes, type UserCall } from '../call';
 import { expressCompanies } from '../data/expressCompanies';
-import { currentLocalOrders, type LocalOrder, newLocalRefund } from '../data/localOrders';
+import { currentLocalOrders, type LocalOrder, newLocalRefund, paidFor, unusedVouchers } from '../data/localOrders';
 import { shopInfo } from '../data/shopPages';
 import { shopById } from '../data/shops';
 import { localLineRecord, localOrderOf } from './localOrders';
@@ -22,7 +22,7 @@ function apply(call: UserCall) {
   const lines = linesOf(call, order);
   if (lines.some(({ refund }) => refund)) throw new Refusal(422, '该商品已申请售后');
   const isWhole = !call.number('goods_id');
-  const left = lines.reduce((sum, { price, num, used = 0 }) => sum + price * (num - used), 0);
+  const left = lines.reduce((sum, line) => sum + paidFor(order, line, unusedVouchers(line)), 0);
   const most = isWhole ? order.amount : cents(left);
   const amount = call.number('request_amount', most);
   if (amount > most) throw new Refusal(422, '退款金额不能大于实付金额');

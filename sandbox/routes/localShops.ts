@@ -21,7 +21,7 @@ function shopOf(call: Call) {
 }
 
 function takeCoupon(call: UserCall) {
-  const coupon = shopCoupons.find(({ id }) => id === call.number('coupon_id'));
+  const coupon = shopCoupons().find(({ id }) => id === call.number('coupon_id'));
   const { localCoupons } = call.user;
   if (!coupon || coupon.isOut) throw new Refusal(422, '优惠券已被抢光');
   if (localCoupons.some(({ coupon_id }) => coupon_id === coupon.id)) throw new Refusal(422, '已领取过该优惠券');
@@ -44,6 +44,27 @@ function reviewsOf(call: Call) {
   const reviews = shopReviews.get(shop.id) ?? startShopReviews(shop);
   shopReviews.set(shop.id, reviews);
   return reviews;
+}
+
+/** With those that came with orders since the start. */
+function allReviews(call: Call) {
+  const { since, users } = call.state;
+  const ofOrders = [...users.values()].flatMap(({ avatar, nickname, localOrders }) =>
+    localOrders.flatMap(({ shop_id, shopReview, evaluate_time = 0 }) => {
+      if (!shopReview || shop_id !== call.number('shop_id') || evaluate_time < since) return [];
+      const { is_anonymised, score, content, images, reply } = shopReview;
+      return {
+        user: is_anonymised ? { avatar: '', nickname: '匿名用户' } : { avatar, nickname },
+        score,
+        content,
+        images: JSON.stringify(images),
+        created_at: evaluate_time,
+        reply_content: reply?.content ?? null,
+        reply_time: reply?.time ?? 0,
+      };
+    }),
+  );
+  return [...ofOrders, ...reviewsOf(call)];
 }
 
 function addReview(call: UserCall) {
@@ -159,12 +180,12 @@ export const localShopRoutes: Routes = {
   open: {
     'POST /o2o/shop/detail': call => {
       const free = freeShops.find(({ id }) => id === call.number('shop_id'));
-      if (free) return { shop_info: free };
+      if (free && !findShop(free.id)) return { shop_info: free };
       const shop = shopOf(call);
       return shopPage(shop, call.state.merchantShop(shop.id), call.user?.id);
     },
     'GET /o2o/shop-coupon/list': call =>
-      shopCoupons
+      shopCoupons()
         .filter(({ shop }) => shop.id === call.number('shop_id'))
         .map(({ id, condition, money, isOut }) => ({
           id,
@@ -173,7 +194,7 @@ export const localShopRoutes: Routes = {
           has_receive: call.user?.localCoupons.some(({ coupon_id }) => coupon_id === id) ? 1 : 0,
           receive_out: isOut ? 1 : 0,
         })),
-    'GET /o2o/shop-evaluate/list': call => call.page(reviewsOf(call)),
+    'GET /o2o/shop-evaluate/list': call => call.page(allReviews(call)),
     'GET /o2o/shop-task/list': openTasks,
     'GET /o2o/shop-task/detail': call => {
       const task = taskOf(call);

@@ -3,7 +3,7 @@ import type { MerchantCall, Routes } from '../call';
 import { type LocalOrder, ordersOfShop } from '../data/localOrders';
 import { addFigures, sampleFigures } from '../data/shopFigures';
 import { shopInfo } from '../data/shopPages';
-import { shopById, shopCategories } from '../data/shops';
+import { openedShops, shopById, shopCategories } from '../data/shops';
 import { picture } from '../pictures/address';
 import { dateText, now, startOfDay, startOfMonth } from '../time';
 
@@ -11,10 +11,10 @@ const hour = 3600;
 const day = 24 * hour;
 
 /** Those of many other customers, and what the users of this server have paid. */
-function figures({ state, shop }: MerchantCall, start: number, end: number) {
+export function figures({ state, shop }: Pick<MerchantCall, 'state' | 'shop'>, start: number, end: number) {
   const paid = ordersOfShop(state, shop.id).filter(({ payment_at }) => payment_at >= start && payment_at < end);
   const own = { pay: paid.reduce((sum, { amount }) => sum + amount, 0), order: paid.length, view: paid.length };
-  return addFigures(sampleFigures(shop.id, start, end), own);
+  return openedShops.has(shop.id) ? own : addFigures(sampleFigures(shop.id, start, end), own);
 }
 
 /** `source_type`: 0 regular orders, 1 hot ones, 2 none, 3 all. */
@@ -120,6 +120,7 @@ function profile({ shop }: MerchantCall) {
   const { id, name, logo, image, category_id, category_name, average_spend, street_name, address } = shopById(shop.id);
   const { latitude, longitude, contact_mobile, description, notice } = shopInfo(shopById(shop.id));
   const isOwner = id !== 502;
+  const owner = openedShops.get(id)?.ownerName ?? (isOwner ? '李青禾' : '陈山野');
   return {
     id,
     name,
@@ -137,14 +138,14 @@ function profile({ shop }: MerchantCall) {
     average_spend: average_spend.toFixed(2),
     commission_rate: '10.00',
     bill_rate: '5.00',
-    refound_address: isOwner ? { name: '李青禾', phone: '13800000000', show_address: `湖南省长沙市芙蓉区${street_name}${address}` } : '',
+    refound_address: isOwner ? { name: owner, phone: '13800000000', show_address: `湖南省长沙市芙蓉区${street_name}${address}` } : '',
     description,
     notice,
     business_license: picture.licence,
     related_license: isOwner ? [picture.licence, picture.licence] : [],
     /** 1 the owner's papers, 2 those of somebody whom the owner authorised. */
     certificate_type: isOwner ? 1 : 2,
-    legal_person: isOwner ? '李青禾' : '陈山野',
+    legal_person: owner,
     id_card_num: '430102199001011234',
     id_card_positive: picture.licence,
     id_card_reverse: picture.licence,

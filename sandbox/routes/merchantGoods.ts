@@ -121,7 +121,7 @@ const content = (goods: Record<string, unknown>) =>
 
 function add(call: MerchantCall) {
   check(call);
-  const id = Math.max(...call.shop.goods.map(goods => goods.id)) + 1;
+  const id = Math.max(call.shop.id * 100, ...call.shop.goods.map(goods => goods.id)) + 1;
   call.shop.goods.unshift({ ...sentFields(call), id, audit_status: reviewing, is_promotion: 0 });
   return true;
 }

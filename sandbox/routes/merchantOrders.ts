@@ -104,15 +104,23 @@ function detail(call: MerchantCall) {
   const order = orderOf(call);
   const { fields, goods } = record(call, order);
   const cards = goods.flatMap(({ id, goods_image, goods_title, goods_sku_spec }, index) => {
-    const { num = 0, used = 0 } = order.lines[index] ?? {};
-    return Array.from({ length: used }, (_, use) => ({
+    const line = order.lines[index];
+    const known = call.state.voucherUses.filter(use => use.line === line).reverse();
+    const earlier = (line?.used ?? 0) - known.reduce((sum, { uses }) => sum + uses, 0);
+    const samples = Array.from({ length: earlier }, (_, use) => ({
+      uses: 1,
+      left: (line?.num ?? 0) - use - 1,
+      time: Math.min(now(), order.payment_at + (use + 1) * 5 * hour),
+      operator: '李青禾',
+    }));
+    return [...samples, ...known].map(({ uses, left, time, operator }) => ({
       order_goods_id: id,
       orderGoods: { id, goods_image, goods_title, goods_sku_spec },
-      destroy_goods_num: 1,
-      remain_goods_num: num - use - 1,
-      use_time: Math.min(now(), order.payment_at + (use + 1) * 5 * hour),
+      destroy_goods_num: uses,
+      remain_goods_num: left,
+      use_time: time,
       shop: { name: shopById(order.shop_id).name },
-      operate: { nickname: '李青禾' },
+      operate: { nickname: operator },
       no: voucherCode(order, index),
     }));
   });

@@ -1,13 +1,15 @@
 /** Buyers' requests for refunds, as the merchant decides them. */
 import { type MerchantCall, Refusal, type Routes } from '../call';
 import { expressCompanies } from '../data/expressCompanies';
-import { type LocalOrder, type LocalOrderLine, type LocalRefund, ordersOfShop } from '../data/localOrders';
+import { closeRefunded, type LocalOrder, type LocalOrderLine, type LocalRefund, ordersOfShop } from '../data/localOrders';
+import { takeStock } from '../data/merchantGoods';
 import { shopInfo } from '../data/shopPages';
 import { shopById } from '../data/shops';
 import type { State } from '../state';
 import { now } from '../time';
 import { localLineRecord } from './localOrders';
 import { buyerOf, payBack } from './merchantOrders';
+import { cents } from './wallet';
 
 const day = 86400;
 
@@ -29,7 +31,10 @@ function decide(state: State, { order, lines, refund }: Request, fields: Partial
     if (line.refund) Object.assign(line.refund, { audit_time: now(), ...(isRefunded && { refund_time: now() }), ...fields });
   if (!isRefunded) return;
   payBack(state, order, refund.amount);
-  if (order.lines.every(line => line.refund?.status === 1)) Object.assign(order, { status: '0', invalid_type: '8', invalid_at: now() });
+  for (const line of lines) takeStock(state, order, line, -(line.refund?.goods_num ?? 0));
+  // What comes back earns its buyer nothing.
+  if (order.amount) order.commission = cents(order.commission * (1 - refund.amount / order.amount));
+  closeRefunded(order);
 }
 
 const agreed = ({ refund }: Request) => (refund.type === 2 ? 3 : 1);

@@ -27,7 +27,7 @@ function save(call: MerchantCall) {
   const rows = call.list('spec_list') as Record<string, string>[];
   if (!rows.length) throw new Refusal(422, '请选择服务范围');
   const old = services.find(service => service.id === id);
-  const firstId = Math.max(...services.flatMap(({ areas }) => areas.map(area => area.id))) + 1;
+  const firstId = Math.max(call.shop.id * 1000, ...services.flatMap(({ areas }) => areas.map(area => area.id))) + 1;
   const areas = rows.map((row, index) => areaOf(row, old?.areas ?? [], firstId + index));
   if (old) Object.assign(old, { areas, audit_status: old.audit_status === 1 ? 1 : 0 });
   else services.unshift({ id, audit_status: 0, areas });

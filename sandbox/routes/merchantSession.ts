@@ -6,7 +6,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Call, type MerchantCall, Refusal, type Routes } from '../call';
 import { permissionOf, roleNames } from '../data/merchantRoles';
-import { shopById, testShops } from '../data/shops';
+import { openedShops, shopById, testShops } from '../data/shops';
 import { type MerchantSession, type State, testMobile } from '../state';
 import { checkMobile, checkSmsCode } from './auth';
 
@@ -16,7 +16,8 @@ const accountOf = (shop_id: number) => shop_id + 300;
 /** The shops that the user with this number runs. */
 export function shopsOf({ users }: State, mobile: string) {
   const owner = users.get(mobile)?.id;
-  return owner === 1 ? testShops : owner === 2 ? [503] : [];
+  const opened = [...openedShops.values()].filter(shop => shop.owner === mobile);
+  return [...(owner === 1 ? testShops : owner === 2 ? [503] : []), ...opened.map(({ id }) => id)];
 }
 
 const choices = (state: State, mobile: string) =>

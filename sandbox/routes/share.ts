@@ -4,7 +4,7 @@ import { finalPrice, type Goods, goods } from '../data/goods';
 import { localGoodsById } from '../data/localGoods';
 import { mallShopById } from '../data/mallShops';
 import { materials, picturesOf } from '../data/materials';
-import { shops } from '../data/shops';
+import { findShop } from '../data/shops';
 import { picture } from '../pictures/address';
 import { cycleOf, joinedNum } from './lucky';
 
@@ -42,7 +42,7 @@ export const shareRoutes: Routes = {
       };
     },
     'GET /o2o/share/shop': call => {
-      const shop = shops.find(entry => entry.id === Number(call.text('id')));
+      const shop = findShop(call.text('id'));
       if (!shop) throw new Refusal(404, '店铺已关闭');
       return {
         ...common('pages/o2o/shop', `id=${shop.id}`),

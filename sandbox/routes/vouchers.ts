@@ -1,12 +1,12 @@
 /** Vouchers that shops write off: the lines of their customers' orders. */
 import { type Call, type MerchantCall, Refusal, type Routes, type UserCall } from '../call';
-import { changeLocalOrder, currentLocalOrders, unusedVouchers, voucherCode } from '../data/localOrders';
+import { changeLocalOrder, currentLocalOrders, paidFor, unusedVouchers, voucherCode } from '../data/localOrders';
 import { shopById } from '../data/shops';
 import type { VoucherUse } from '../data/voucherUses';
 import { countPromoted } from '../promotionReward';
 import { now } from '../time';
 import { shopsOf } from './merchantSession';
-import { cents } from './wallet';
+import { cents, payShop } from './wallet';
 
 /** Those of a user who isn't signed in as a merchant. */
 function managedShops({ state, user }: UserCall) {
@@ -44,7 +44,9 @@ function writeOff(call: UserCall, shops: number[]) {
   const { buyer, order, line } = voucherOf(call, shops);
   const uses = call.number('goods_num', 1);
   if (uses < 1 || uses > unusedVouchers(line)) throw new Refusal(422, '核销数量超出可用次数');
-  line.used = (line.used ?? 0) + uses;
+  const used = line.used ?? 0;
+  line.used = used + uses;
+  payShop(call.state, order.shop_id, cents(paidFor(order, line, line.used) - paidFor(order, line, used)), '到店订单结算');
   countPromoted(call.state, buyer, line.goods_id, uses);
   if (order.lines.every(item => unusedVouchers(item) === 0)) changeLocalOrder(order, { status: '40' });
   call.state.voucherUses.unshift({

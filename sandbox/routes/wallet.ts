@@ -30,6 +30,13 @@ export function moveMoney(user: User, amount: number, title: string, kind: 'user
   });
 }
 
+/** What a customer has used or received is the shop's money. */
+export function payShop(state: State, shop_id: number, amount: number, remark: string) {
+  const { wallet } = state.merchantShop(shop_id);
+  wallet.money = cents(wallet.money + amount);
+  wallet.log.unshift({ id: wallet.log.length + 1, remark, create_date: now(), type: 1, money: amount.toFixed(2), source: 1 });
+}
+
 export function payByBalance(user: User, amount: number, password: string, title: string) {
   if (!user.payPassword) throw new Refusal(422, '请先设置支付密码');
   if (password !== user.payPassword) throw new Refusal(422, '支付密码错误');

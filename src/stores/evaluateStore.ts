@@ -1,5 +1,4 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import { renewAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { makerOrderApi } from '~/services/makerOrderApi';
@@ -46,7 +45,6 @@ export class EvaluateStore {
   private turn = newest();
 
   constructor() {
-    renewAtSignIn(this);
     makeAutoObservable<this, 'turn' | 'loadedOrder'>(this, { turn: false, loadedOrder: false }, { autoBind: true });
   }
 

@@ -1,5 +1,4 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { emptyAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { type MallCoupon, newCouponList } from '~/services/makerCouponApi';
@@ -191,4 +190,3 @@ export class GoodsDetailStore {
 }
 
 export const goodsDetail = new GoodsDetailStore();
-emptyAtSignIn(goodsDetail.setSavedData);

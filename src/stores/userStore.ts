@@ -90,10 +90,7 @@ export class UserStore {
     // However a session ends, the next user must not see the last one's name, money or messages.
     reaction(
       () => appStore.token,
-      (_, lastToken) => {
-        Object.assign(this, ofNobody);
-        if (lastToken) forgetSearches();
-      },
+      () => void Object.assign(this, ofNobody),
     );
   }
 
@@ -252,6 +249,7 @@ export class UserStore {
   async logout() {
     await userCenterApi.logout().catch(() => {});
     endSession();
+    forgetSearches();
     clearBadge();
     navigationService.resetMain();
   }

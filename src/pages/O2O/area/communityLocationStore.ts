@@ -1,7 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { appStore, recentCities } from '~/core/appStore';
 import type { CityRecord } from '~/core/appTypes';
-import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { type District, fetchDistrict } from '~/services/areaApi';
 import { type LocalResolution, noPosition, otoLocationStore } from '~/stores/otoLocationStore';
@@ -58,10 +57,6 @@ export class CommunityLocationStore {
       { districtList: observableRef, cityDistrictList: observableRef, locating: false, places: false, cities: false },
       { autoBind: true },
     );
-    emptyAtSignIn(() => {
-      this.changeDistrict(noPlace());
-      this.hisPositionKey = [];
-    });
   }
 
   /**

@@ -1,18 +1,15 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Cashier } from '~/component/payment/Cashier';
 import { useBalance } from '~/component/payment/useBalance';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { getProjectDetail, type WxPayAnswer } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
-import { isNewTotal } from '~/stores/isNewTotal';
 import { localOrdersChanged } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
-import { money } from '~/utils/money';
 import { fromJson } from '~/utils/replies';
 import { projectOrderApi } from '../project/projectOrderApi';
-import { amountDue } from '../project/projectRules';
 
 interface PaymentShareOrojectParams {
   order_no: string;
@@ -35,8 +32,7 @@ async function paidInstalments(order_id: number) {
 /** Takes the payment of a shared project's order, or of its next instalment. */
 export default function PaymentShareOroject({ route }: { route: { params: PaymentShareOrojectParams } }) {
   const screen = useScreen();
-  const { order_no, order_id, pageType } = route.params;
-  const [price, setPrice] = useState(route.params.price);
+  const { order_no, price, order_id, pageType } = route.params;
   const wallet = useBalance();
   /** Of the payment in another app. */
   const tr_no = useRef('');
@@ -55,17 +51,6 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
     await projectOrderApi.projectToPay({ order_no, password, pay_method: 4 });
   };
 
-  /** The shop may have changed the last instalment since the order was listed. */
-  const isSeen = async () => {
-    // Paid, though its answer got lost: the cashier finds out.
-    if ((await paidInstalments(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY)) return true;
-    const order = await projectOrderApi.customerProject({ order_id });
-    const due = amountDue(order);
-    if (order.final_pay || money(due).lte(0) || !isNewTotal(price, due)) return true;
-    setPrice(due);
-    return false;
-  };
-
   const isPaid = async () => {
     if (!tr_no.current) return (await paidInstalments(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY);
     const status = await projectOrderApi.projectOrderStatus({ tr_no: tr_no.current }).catch(Toast.errorHandle);
@@ -78,7 +63,6 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
     <Cashier
       price={price}
       {...wallet}
-      prepare={isSeen}
       payFromBalance={payFromBalance}
       askAlipay={() => ask(1)}
       askWeChat={async () => {

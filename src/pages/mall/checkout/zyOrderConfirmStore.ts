@@ -1,5 +1,4 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { renewAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import type { CallHeaders } from '~/http/types';
 import { makerOrderApi } from '~/services/makerOrderApi';
@@ -50,7 +49,6 @@ class ZyOrderConfirmStore {
   private previewTurn = newest();
 
   constructor() {
-    renewAtSignIn(this);
     makeAutoObservable<this, 'previewTurn' | 'changeBlock'>(
       this,
       {

@@ -1,5 +1,4 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { renewAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
@@ -53,7 +52,6 @@ class ZyOrderStore {
   private reviewTurn = newest();
 
   constructor() {
-    renewAtSignIn(this);
     makeAutoObservable<this, 'refundTurn' | 'quoteTurn' | 'expressTurn' | 'companyTurn' | 'reviewTurn'>(
       this,
       {

@@ -1,5 +1,4 @@
 import { makeAutoObservable } from 'mobx';
-import { merchantSession } from '~/core/merchantSession';
 import { emptyAtSignIn } from '~/core/nextUser';
 import type { DemandTaskSummary } from './taskOrderService';
 
@@ -14,7 +13,6 @@ class DemandCountStore {
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true });
     emptyAtSignIn(this.empty);
-    merchantSession.onChange(this.empty);
   }
 
   private empty() {
