@@ -55,13 +55,13 @@ it('a parcel is shipped by its scanned number, corrected later, and its buyer ca
   await label('快递单号').fill('YT77');
   await button('确认修改').click();
   await text('修改成功').waitFor();
-  // Its card has the new number by the time the form has shown it.
+  // At once, before its card has the new number.
+  await button('查看物流').click();
+  await text('圆通速递YT77').waitFor();
+  await button('返回').click();
   await button('修改物流').click();
   await text('圆通速递').waitFor();
   assert.equal(await label('快递单号').inputValue(), 'YT77');
-  await button('返回').click();
-  await button('查看物流').click();
-  await text('圆通速递YT77').waitFor();
 
   await openAsBuyer('剁椒鱼头');
   await button('查看物流').click();

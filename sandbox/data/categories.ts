@@ -59,12 +59,21 @@ export function kindsOf(id: number) {
 }
 
 /** For goods of local life, after all of them. */
-export const localCategories = [
-  { id: 0, name: '全部', icon: picture.entry('map-pin', 1) },
-  ...categories.slice(0, 1),
-  ...categories.slice(4, 7),
-];
+export const localCategories = (
+  [
+    ['全部', 'map-pin', []],
+    ['美食', 'utensils', ['pot', 'hotpot', 'noodles']],
+    ['咖啡甜品', 'coffee', ['coffee', 'cake', 'juice', 'tea']],
+    ['运动健身', 'dumbbell', ['dumbbell', 'towel']],
+    ['生活服务', 'shopping-basket', ['scissors', 'bouquet', 'milk', 'mug']],
+  ] satisfies Category[]
+).map(([name, icon, symbols], index) => ({
+  id: index && 390 + index,
+  name,
+  icon: picture.entry(icon, index + 1),
+  symbols: symbols as ProductSymbol[],
+}));
 
 /** What a category of either level holds; nothing for an unknown one. */
 export const symbolsOf = (id: number): ProductSymbol[] | undefined =>
-  kindsOf(id > 10_000 ? Math.floor(id / 100) : id).find(category => category.id === id)?.symbols;
+  id ? [...kindsOf(id > 10_000 ? Math.floor(id / 100) : id), ...localCategories].find(category => category.id === id)?.symbols : undefined;

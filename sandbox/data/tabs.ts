@@ -146,6 +146,7 @@ const guide = {
       ['car', partnerLink('4sbaoyang', '车主服务')],
       ['ticket-percent', { type: 'coupon', title: '领券中心' }],
       ['settings', routeLink('usersetting', '设置')],
+      ['layout-grid', pageLink(4, '全部服务')],
     ]),
     component(35),
     pictureBox(21, 1, [
@@ -291,6 +292,51 @@ const titleBar = (business: number, title: string) =>
     image(business, picture.tab('message-circle-more', false), staticLink(4, '消息')),
   ]);
 
+/** An example of each kind of link that the pages above lack. */
+const allServices = [
+  entries(15, 1, [
+    ['search', staticLink(3, '搜索')],
+    ['shopping-basket', staticLink(8, '天猫超市')],
+    ['globe', staticLink(9, '天猫国际')],
+    ['apple', staticLink(10, '天猫生鲜')],
+    ['badge-check', staticLink(11, '天猫精选')],
+    ['pill', staticLink(12, '天猫医药')],
+    ['percent', staticLink(13, '聚划算')],
+    ['shopping-cart', staticLink(7, '淘宝购物车')],
+    ['shopping-bag', { title: '淘宝会场', typeLink: 'TB', tb_url: '{origin}/partner/taobao/sale' }],
+    ['package', { title: '京东会场', typeLink: 'JD', jd_url: '{origin}/partner/jd/sale' }],
+  ]),
+  entries(15, 1, [
+    ['sandwich', partnerLink('KFC', '快餐优惠')],
+    ['key-round', partnerLink('zulin', '免押租赁')],
+    ['circle-parking', partnerLink('sutingche', '停车缴费')],
+    ['battery-charging', partnerLink('zuchongdian', '充电宝')],
+    ['clapperboard', partnerLink('xiaochengxuzhibo', '直播')],
+    ['smartphone', { type: 'third_party', title: '号卡办理', data: { name: 'phone_card', id: 1 } }],
+    ['store', partnerLink('o2oruzhu', '我要开店')],
+    ['circle-help', { title: '帮助中心', typeLink: 'http', url: '{origin}/partner/help' }],
+    ['sprout', { title: '公益小程序', typeLink: 'app', userName: 'gh_charity', appPath: '/pages/index/index' }],
+    ['dices', { title: '幸运抽奖', typeLink: 'mini' }],
+  ]),
+  entries(14, 2, [
+    ['graduation-cap', { type: 'promotion', title: '商学院', data: { name: 'BusinessCollege' } }],
+    ['ticket-percent', { type: 'promotion', title: '推广领券', data: { name: 'Coupon' } }],
+    ['megaphone', { type: 'promotion', title: '任务广场', data: { name: 'TaskSquare' } }],
+    ['book-open', { type: 'school', id: 3, title: '新手课程' }],
+    ['ticket', { type: 'coupon', ids: [717, 718], title: '专享券' }],
+    ['dice-5', { type: 'lucky_group', id: 5, title: '幸运拼团' }],
+    ['sparkles', { type: 'home_category', id: 72, title: '上门服务' }],
+    ['radio', routeLink('LiveList', '直播间')],
+  ]),
+  entries(13, 2, [
+    ['soup', { type: 'mall_module', id: 2004, title: '双人套餐' }],
+    ['flame', { type: 'mall_module', id: 2101, source_type: 1, title: '本地爆款' }],
+    ['users', { type: 'mall_module', id: 2201, source_type: 2, title: '本地拼团' }],
+    ['map-pin', { type: 'item_shop', shop_id: 501, title: '湘味小馆' }],
+    ['house', { type: 'item_shop', businessType: 3, id: 2, title: '商城好店' }],
+  ]),
+];
+
 const customPages: Record<string, [title: string, business: number, pages: object]> = {
   1: [
     '新人专享',
@@ -314,6 +360,7 @@ const customPages: Record<string, [title: string, business: number, pages: objec
     },
   ],
   3: ['本地好物', 2, { head: [titleBar(2, '本地好物')], body: [banners(2, [[4, shopLink(1, '美食')]]), goodsList(2, 201)] }],
+  4: ['全部服务', 1, { head: [titleBar(1, '全部服务')], body: allServices }],
 };
 
 export function customPage(id: string) {

@@ -83,6 +83,23 @@ function styleBlock(list_style: number): Block {
   return { title, business: mallStyles.includes(list_style) ? 3 : 1, list_style, goods };
 }
 
+/** Blocks whose goods are all of one category. */
+const themes: Record<number, [title: string, category: string]> = {
+  102: ['数码焕新周', '数码家电'],
+  103: ['美妆护肤节', '美妆'],
+  302: ['美食', '美食'],
+  304: ['美妆', '美妆'],
+  305: ['居家', '居家'],
+  306: ['数码', '数码家电'],
+  307: ['母婴', '母婴'],
+};
+
+function themeBlock(id: number, [title, name]: [string, string]): Block {
+  const symbols = categories.find(category => category.name === name)?.symbols ?? [];
+  const found = goods.filter(({ symbol }) => symbols.includes(symbol));
+  return { title, ...(id < 200 ? { business: 1, list_style: 3 } : { business: 3, list_style: 13 }), goods: found, categories: [] };
+}
+
 /**
  * Blocks 100 to 199 belong to the guide, 200 to 299 to local life, 300 to 399 to the mall. 202, 203 and 303 are
  * timed sales, 110 holds goods of JD, 310 is browsed by categories of two levels, 400 + n shows the list style n, and
@@ -90,6 +107,8 @@ function styleBlock(list_style: number): Block {
  */
 function blockOf(id: number): Block {
   if (id > longList) throw new Refusal(4003, '商品板块不存在');
+  const theme = themes[id];
+  if (theme) return themeBlock(id, theme);
   if (id === 110) return { title: '京东好物', business: 1, list_style: 2, goods: jdGoods };
   if (id === 310) return { title: '全部好物', business: 3, list_style: 7, goods, categories: browserCategories, isBrowser: true };
   if (id > 400 && id <= 441) return styleBlock(id - 400);

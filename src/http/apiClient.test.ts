@@ -140,16 +140,20 @@ describe('code 401', () => {
     expect(navigationService.resetMain).toHaveBeenCalledTimes(resets);
     appStore.hasShowSyLogin = false;
   });
+});
 
-  it('of a call that the earlier session made leaves the new session alone', async () => {
-    fakeServer(() => {
-      appStore.token = 'new session';
-      return { body: { code: 401, message: '登录已失效' } };
-    });
-    expect(await failure(apiClient.get('/ucenter'))).toMatchObject({ code: 401, message: '登录已失效' });
-    expect(appStore.token).toBe('new session');
-    expect(navigationService.resetMain).not.toHaveBeenCalled();
+it.each([
+  ['data', reply('甲')],
+  ['a refusal', { body: { code: 401, message: '登录已失效' } }],
+])('keeps a late answer to the last user from the next one: %s', async (_, answer) => {
+  appStore.token = 'first';
+  fakeServer(() => {
+    appStore.token = 'second';
+    return answer;
   });
+  expect(await failure(apiClient.get('/ucenter'))).toEqual({ message: '' });
+  expect(appStore.token).toBe('second');
+  expect(navigationService.resetMain).not.toHaveBeenCalled();
 });
 
 describe('without a reply', () => {

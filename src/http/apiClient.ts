@@ -5,7 +5,7 @@ import { navigationService } from '~/core/navigationService';
 import { Decrypt, GetSign } from './apiCrypto';
 import { baseUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
-import { envelopeError, envelopeOf, type Request, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
+import { envelopeError, envelopeOf, type Request, refuseLate, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
 import type { ApiEnvelope, CallHeaders, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
@@ -52,6 +52,7 @@ async function call(request: Request): Promise<unknown> {
   const { token } = appStore;
   const session: CallHeaders = partner ? {} : { 'X-Api-Key': token };
   const { body, encrypted } = await send({ baseURL: baseUrl, ...request, headers: { ...request.headers, ...session } });
+  if (!partner) refuseLate(token, appStore.token);
   if (!partner && !encrypted) refusePage(body);
   if (partner || !encrypted) return unwrap(body, token);
   const text = String(body);

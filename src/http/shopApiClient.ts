@@ -3,7 +3,7 @@ import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
-import { envelopeError, envelopeOf, type Request, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
+import { envelopeError, envelopeOf, type Request, refuseLate, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
 import type { ApiEnvelope, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
@@ -28,6 +28,7 @@ function unwrap(body: unknown, sentToken: string): unknown {
 async function call(request: Request): Promise<unknown> {
   const { token } = merchantSession;
   const { body } = await send({ baseURL: shopUrl, ...request, headers: { ...request.headers, 'X-Api-Key': token } });
+  refuseLate(token, merchantSession.token);
   refusePage(body);
   return unwrap(body, token);
 }

@@ -61,6 +61,11 @@ export async function send({ loading, headers, ...config }: Request) {
   }
 }
 
+/** Refuses what was asked for in the session of another user: nothing of it may reach this one, not even a failure's text. */
+export function refuseLate(sentToken: string, token: string) {
+  if (sentToken && token && sentToken !== token) throw { message: '' };
+}
+
 /** Refuses the page that a gateway sends in a server's place, with status 200. */
 export function refusePage(body: unknown) {
   if (typeof body === 'string' && /^\s*</.test(body)) throw { code: '500', message: serverFault };

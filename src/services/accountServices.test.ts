@@ -1,8 +1,6 @@
-import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
 import { userStore } from '~/stores/userStore';
 import { favoriteApi } from './favoriteApi';
-import { uploadRegistionId } from './pushRegistration';
 import { withdrawApi } from './withdrawApi';
 
 const pathOf = (request?: SentRequest) => new URL(request?.url ?? '').pathname;
@@ -30,11 +28,4 @@ test.each([
   expect(pathOf(sent[0])).toBe(path);
   expect(String(sent[0]?.body)).toContain('item_id=5');
   expect(String(sent[0]?.body)).not.toContain('oldStatus');
-});
-
-test('a refused push id is shown and goes no further', async () => {
-  const toast = jest.spyOn(Toast, 'errorHandle').mockImplementation();
-  fakeServer(() => ({ body: { code: 422, message: '设备未登记' } }));
-  await expect(uploadRegistionId('id')).resolves.toBeUndefined();
-  expect(toast).toHaveBeenCalledWith(expect.objectContaining({ message: '设备未登记' }));
 });

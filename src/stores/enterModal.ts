@@ -67,6 +67,7 @@ export class EnterModal {
   /** Where the applicant stands, as the server says. */
   enterstep = 0;
   examineinfo: AuditStep[] = [];
+  /** The mall's back-office; that of local life is in `shopData`. */
   admin_account: AdminAccount = {};
   order: EnterOrder = {};
   shopData: EnterMerchantInfo = {};
@@ -171,7 +172,6 @@ export class EnterModal {
         this.examineinfo = otoAuditSteps(log);
       }
       this.enterstep = entry.step;
-      this.admin_account = entry.admin_account;
       enterFormStore.initComdata({ ...entry.info, addressInfo: entry.address }, 'oto');
       this.shopData = otoMerchantInfo(entry);
     });

@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { renewAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { makerOrderApi } from '~/services/makerOrderApi';
@@ -45,6 +46,7 @@ export class EvaluateStore {
   private turn = newest();
 
   constructor() {
+    renewAtSignIn(this);
     makeAutoObservable<this, 'turn' | 'loadedOrder'>(this, { turn: false, loadedOrder: false }, { autoBind: true });
   }
 

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { emptyAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { type MallCoupon, newCouponList } from '~/services/makerCouponApi';
@@ -190,3 +191,4 @@ export class GoodsDetailStore {
 }
 
 export const goodsDetail = new GoodsDetailStore();
+emptyAtSignIn(goodsDetail.setSavedData);

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
+import { renewAtSignIn } from '~/core/nextUser';
 import type { InstalmentOption } from '~/services/mallOrderTypes';
 import { money, roundMoney } from '~/utils/money';
 
@@ -18,6 +19,7 @@ export class InstalmentStore {
   freeInfo: Partial<InstalmentOption> = {};
 
   constructor() {
+    renewAtSignIn(this);
     const refs = { list: observableRef, good_ids: observableRef, freeInfo: observableRef };
     makeAutoObservable<this, 'planAt'>(this, { ...refs, planAt: false }, { autoBind: true });
   }

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
+import { renewAtSignIn } from '~/core/nextUser';
 
 interface TabOrder {
   id?: number | string;
@@ -18,6 +19,7 @@ class OrderTabStore implements Record<Tab, readonly TabOrder[]> {
   sCOMMENT: readonly TabOrder[] = [];
 
   constructor() {
+    renewAtSignIn(this);
     const refs = { sALL: observableRef, sPAY: observableRef, sSEND: observableRef, sRECEIVE: observableRef, sCOMMENT: observableRef };
     makeAutoObservable(this, refs, { autoBind: true });
   }

@@ -90,7 +90,10 @@ export class UserStore {
     // However a session ends, the next user must not see the last one's name, money or messages.
     reaction(
       () => appStore.token,
-      () => void Object.assign(this, ofNobody),
+      (_, lastToken) => {
+        Object.assign(this, ofNobody);
+        if (lastToken) forgetSearches();
+      },
     );
   }
 
@@ -249,7 +252,6 @@ export class UserStore {
   async logout() {
     await userCenterApi.logout().catch(() => {});
     endSession();
-    forgetSearches();
     clearBadge();
     navigationService.resetMain();
   }

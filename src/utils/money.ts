@@ -13,6 +13,9 @@ export function money(value: Amount): Big {
   return new Big(Number.isFinite(number) ? number : 0);
 }
 
+/** Whether there is an amount at all: a price that the server left out isn't 0. */
+export const isAmount = (value: Amount) => value !== null && value !== '' && Number.isFinite(Number(value));
+
 export const sumMoney = (amounts: readonly Amount[]) => amounts.reduce<Big>((sum, amount) => sum.plus(money(amount)), money(0));
 
 /** 12.345 is drawn 12.34, and 12.50 as 12.5. */

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { Text } from 'react-native';
 import { goodsRows } from './cellLayouts';
 import { GoodList } from './GoodList';
 import type { GoodsItem } from './goodsItem';
@@ -91,4 +92,17 @@ test('a row that held the same goods twice leaves neither of them behind', async
   expect(screen.queryAllByText('春茶')).toHaveLength(0);
   expect(error).not.toHaveBeenCalled();
   error.mockRestore();
+});
+
+test('a size that a row reports after it has gone is no error', async () => {
+  const list = (count: number) => (
+    <GoodList data={goods.slice(0, count)} renderItem={({ item }) => <Text>{(item as GoodsItem).title}</Text>} />
+  );
+  await show(list(3));
+  let row = screen.getByText('商品3').parent;
+  while (row && !row.props.onLayout) row = row.parent;
+  const report = row?.props.onLayout;
+  await settled(screen.rerender(list(1)));
+  report({ nativeEvent: { layout: { x: 0, y: 0, width: 400, height: 100 } } });
+  expect(screen.queryByText('商品3')).toBeNull();
 });

@@ -21,6 +21,7 @@ import { goodsRows, isPaired } from './cellLayouts';
 import { GoodItem } from './GoodItem';
 import type { GoodsItem } from './goodsItem';
 import { ListHead, type ListHeadHandle } from './ListHead';
+import { ListRow } from './ListRow';
 import { PageShareButton, type PageShareOption } from './PageShareButton';
 
 export interface GoodListHandle {
@@ -136,6 +137,7 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
           data={rows}
           horizontal={horizontal}
           renderItem={renderRow}
+          CellRendererComponent={ListRow}
           ListHeaderComponent={
             options.ListHeaderComponent && <ListHead ref={head} content={options.ListHeaderComponent} onRowsBelow={setRowsBelow} />
           }

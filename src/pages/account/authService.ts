@@ -6,6 +6,7 @@ import { hostApp } from '~/host/app';
 import { apiClient } from '~/http/apiClient';
 import type { RequestOptions } from '~/http/types';
 import { getPushId } from '~/native/nativeBridge';
+import { uploadRegistionId } from '~/services/pushRegistration';
 import { userStore } from '~/stores/userStore';
 import { serverFault } from '~/utils/failureText';
 
@@ -52,7 +53,7 @@ export const noAccount = (error: unknown) => Number((error as { code?: number | 
 /** Tells the server where to push to. A phone without an id, and any failure, must not disturb the sign-in. */
 async function reportPushId() {
   try {
-    await apiClient.post('/tbk/jpush/registerid', { registionId: await getPushId() });
+    await uploadRegistionId(await getPushId());
   } catch {}
 }
 

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { appStore, recentCities } from '~/core/appStore';
 import type { CityRecord } from '~/core/appTypes';
+import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { type District, fetchDistrict } from '~/services/areaApi';
 import { type LocalResolution, noPosition, otoLocationStore } from '~/stores/otoLocationStore';
@@ -57,6 +58,10 @@ export class CommunityLocationStore {
       { districtList: observableRef, cityDistrictList: observableRef, locating: false, places: false, cities: false },
       { autoBind: true },
     );
+    emptyAtSignIn(() => {
+      this.changeDistrict(noPlace());
+      this.hisPositionKey = [];
+    });
   }
 
   /**

@@ -261,8 +261,13 @@ test('an edited address is priced anew, when the buyer comes back or at the late
   draft.checkAddress();
   expect(api.orderConfirm).toHaveBeenCalledTimes(1);
   addressStore.changeCurrentAddress({ ...home, show_address: '喀什' });
+  api.orderConfirm.mockImplementation(async request => ({ ...priceOf(request), total_amount: '28.00' }));
   void draft.submit();
   await settle();
   expect(api.orderConfirm).toHaveBeenCalledTimes(2);
+  expect(Toast.show).toHaveBeenCalledWith('应付金额已更新为¥28，请确认后继续');
+  expect(api.orderCreate).not.toHaveBeenCalled();
+  void draft.submit();
+  await settle();
   expect(api.orderCreate).toHaveBeenCalledTimes(1);
 });

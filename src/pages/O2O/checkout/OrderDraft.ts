@@ -22,6 +22,7 @@ import {
 import { OtoPayOrderType } from '~/services/otoOrderCodes';
 import { addressStore, placeOf } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
+import { isNewTotal } from '~/stores/isNewTotal';
 import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { money, sumMoney } from '~/utils/money';
@@ -53,7 +54,18 @@ const staysOpen = 403;
 const patience = 1500;
 
 type Plain =
-  'screen' | 'priced' | 'asking' | 'refusals' | 'isVital' | 'turn' | 'coupons' | 'created' | 'knowsAddress' | 'place' | 'hasLeft';
+  | 'screen'
+  | 'priced'
+  | 'asking'
+  | 'refusals'
+  | 'isVital'
+  | 'turn'
+  | 'coupons'
+  | 'created'
+  | 'knowsAddress'
+  | 'place'
+  | 'pricedPlace'
+  | 'hasLeft';
 
 interface CreatedOrder {
   request: OtoOrderRequest;
@@ -92,6 +104,8 @@ export class OrderDraft {
   private knowsAddress = false;
   /** Where the request's address was when it was taken. */
   private place: string | undefined = undefined;
+  /** The same for `result`. */
+  private pricedPlace: string | undefined = undefined;
   private hasLeft = false;
 
   constructor(
@@ -115,6 +129,7 @@ export class OrderDraft {
         created: false,
         knowsAddress: false,
         place: false,
+        pricedPlace: false,
         hasLeft: false,
       },
       { autoBind: true },
@@ -292,6 +307,7 @@ export class OrderDraft {
   private take(request: OtoOrderRequest, result: OtoOrderConfirmResult) {
     this.settle();
     this.priced = request;
+    this.pricedPlace = this.place;
     this.result = result;
     // The prices may have changed as well.
     if (this.dropUnmetCoupons()) this.price(false);
@@ -334,7 +350,10 @@ export class OrderDraft {
   }
 
   private async order() {
+    const { result, pricedPlace } = this;
     if (!(await this.isPriced())) return;
+    // Another address may cost more: then the buyer presses again.
+    if (result && pricedPlace !== this.pricedPlace && isNewTotal(result.total_amount, this.result?.total_amount)) return;
     // The same request again goes on with the order that it created, as long as that can be paid.
     const { created, request } = this;
     const known = created?.request === request ? created : undefined;

@@ -1,15 +1,18 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Cashier } from '~/component/payment/Cashier';
 import { useBalance } from '~/component/payment/useBalance';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { getProjectDetail, type WxPayAnswer } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
+import { isNewTotal } from '~/stores/isNewTotal';
 import { localOrdersChanged } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
+import { money } from '~/utils/money';
 import { fromJson } from '~/utils/replies';
 import { projectOrderApi } from '../project/projectOrderApi';
+import { amountDue } from '../project/projectRules';
 
 interface PaymentShareOrojectParams {
   order_no: string;
@@ -32,7 +35,8 @@ async function paidInstalments(order_id: number) {
 /** Takes the payment of a shared project's order, or of its next instalment. */
 export default function PaymentShareOroject({ route }: { route: { params: PaymentShareOrojectParams } }) {
   const screen = useScreen();
-  const { order_no, price, order_id, pageType } = route.params;
+  const { order_no, order_id, pageType } = route.params;
+  const [price, setPrice] = useState(route.params.price);
   const wallet = useBalance();
   /** Of the payment in another app. */
   const tr_no = useRef('');
@@ -51,6 +55,17 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
     await projectOrderApi.projectToPay({ order_no, password, pay_method: 4 });
   };
 
+  /** The shop may have changed the last instalment since the order was listed. */
+  const isSeen = async () => {
+    // Paid, though its answer got lost: the cashier finds out.
+    if ((await paidInstalments(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY)) return true;
+    const order = await projectOrderApi.customerProject({ order_id });
+    const due = amountDue(order);
+    if (order.final_pay || money(due).lte(0) || !isNewTotal(price, due)) return true;
+    setPrice(due);
+    return false;
+  };
+
   const isPaid = async () => {
     if (!tr_no.current) return (await paidInstalments(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY);
     const status = await projectOrderApi.projectOrderStatus({ tr_no: tr_no.current }).catch(Toast.errorHandle);
@@ -63,6 +78,7 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
     <Cashier
       price={price}
       {...wallet}
+      prepare={isSeen}
       payFromBalance={payFromBalance}
       askAlipay={() => ask(1)}
       askWeChat={async () => {

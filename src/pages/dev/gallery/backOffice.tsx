@@ -5,9 +5,12 @@ import { settings } from '~/config/settings';
 import { openMerchantCentre } from '~/pages/O2O/openMerchantCentre';
 import { AddGoodsModePanel } from '~/pages/shop/form/AddGoodsModePanel';
 import { GoodsSearchBar } from '~/pages/shop/form/GoodsSearchBar';
+import { ParticipantGrid } from '~/pages/shop/form/ParticipantGrid';
 import { ShopGoodsFormRow } from '~/pages/shop/form/ShopGoodsFormRow';
 import { ShopFunctionMenu } from '~/pages/shop/settings/ShopFunctionMenu';
 import { colors } from '~/theme/colors';
+
+const participants = Array.from({ length: 60 });
 
 const templates = ['包邮', '满 99 元包邮', '按重量计费'];
 
@@ -116,6 +119,9 @@ export default function BackOffice() {
           tipView2="新增商品：重新创建爆品商品"
           onComfig={setMode}
         />
+      </View>
+      <View style={styles.rows}>
+        <ParticipantGrid data={participants} />
       </View>
     </View>
   );

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 /** The parts of the gallery; each loads when it is opened. One that `fills` the page scrolls by itself. */
 export const sections: { key: string; title: string; load: () => Promise<{ default: ComponentType }>; fills?: boolean }[] = [
   { key: 'links', title: '跳转与会话', load: () => import('./links') },
+  { key: 'linkedPages', title: '仅由链接打开的页面', load: () => import('./linkedPages') },
   { key: 'baseKit', title: '基础组件', load: () => import('./baseKit') },
   { key: 'blocks', title: '页面模块', load: () => import('~/pages/decoration/BlockShowcase') },
   { key: 'overlays', title: '弹层与提示', load: () => import('./overlays') },

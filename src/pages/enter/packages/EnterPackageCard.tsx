@@ -8,7 +8,7 @@ import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { subjectTheme } from '~/theme/subjectTheme';
 import { Text } from '~/theme/Text';
-import { money } from '~/utils/money';
+import { isAmount, money } from '~/utils/money';
 import { ServerText } from '../ServerText';
 
 interface EnterPackageCardProps {
@@ -20,7 +20,8 @@ interface EnterPackageCardProps {
 /** One entry package, and the way into it. */
 export function EnterPackageCard({ data, subjectType, payment }: EnterPackageCardProps) {
   const { price, origin_price, images, synopsis, description, content } = data;
-  const isFree = money(price).eq(0);
+  const hasPrice = isAmount(price);
+  const isFree = hasPrice && money(price).eq(0);
   const isMall = subjectType === 'zy';
   const hasOriginal = !money(origin_price).eq(0) && (isMall || !isFree);
   const color = isMall ? subjectTheme.zyColor : subjectTheme.otoColor;
@@ -36,7 +37,7 @@ export function EnterPackageCard({ data, subjectType, payment }: EnterPackageCar
         />
         <View style={styles.text}>
           <View style={styles.prices}>
-            {!isFree && <Text style={[styles.price, { color }]}>{`¥\u00a0${GetPrices(price)}`}</Text>}
+            {hasPrice && !isFree && <Text style={[styles.price, { color }]}>{`¥\u00a0${GetPrices(price)}`}</Text>}
             {isFree && isMall && <Text style={[styles.price, { color }]}>免费</Text>}
             {hasOriginal && <Text style={styles.original}>{`原价¥${GetPrices(origin_price)}`}</Text>}
           </View>

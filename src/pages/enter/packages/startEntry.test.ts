@@ -33,6 +33,13 @@ test('a free order of local life that failed is paid by the next press, not plac
   expect(place).toHaveBeenCalledTimes(1);
 });
 
+test.each(['zy', 'oto'] as const)('a package whose price is missing is neither free nor ordered: %s', async subject => {
+  const order = jest.spyOn(otoEnterApi, 'orderCreat');
+  const start = async () => startEntry[subject]({ goods_id: 11, price: undefined as never }, screen);
+  await expect(start()).rejects.toEqual({ message: '服务器异常' });
+  expect([makerEnterApi.enterPay, order].map(call => jest.mocked(call).mock.calls.length)).toEqual([0, 0]);
+});
+
 test('whoever has an order gets no second one', async () => {
   jest.mocked(makerEnterApi.seeOrder).mockResolvedValue({ order: 1 });
   jest.mocked(otoEnterApi.seeEnterOrder).mockResolvedValue({ order: 1 });

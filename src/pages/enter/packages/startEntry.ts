@@ -5,16 +5,21 @@ import { Toast } from '~/feedback/Toast';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import type { EnterPackage } from '~/services/enterTypes';
 import { type EnterSubject, enterModal } from '~/stores/enterModal';
-import { money } from '~/utils/money';
+import { serverFault } from '~/utils/failureText';
+import { isAmount, money } from '~/utils/money';
 import { tellOfOrder } from '../entryOrders';
 
 type Choice = Pick<EnterPackage, 'goods_id' | 'price'>;
 /** Answers where the applicant goes next, if anywhere. */
 type Start = (choice: Choice, screen: Screen) => Promise<RouteName | undefined>;
 
-const isFree = ({ price }: Choice) => money(price).eq(0);
+function isFree({ price }: Choice) {
+  if (!isAmount(price)) throw { message: serverFault };
+  return money(price).eq(0);
+}
 
 const startMall: Start = async (choice, screen) => {
+  const takesNothing = isFree(choice);
   const { order: hasOrder } = await makerEnterApi.seeOrder();
   if (!screen.isOnTop()) return undefined;
   if (hasOrder === 1) {
@@ -22,7 +27,7 @@ const startMall: Start = async (choice, screen) => {
     return undefined;
   }
   const order = await enterModal.enterPay(choice.goods_id);
-  if (isFree(choice)) return (await enterModal.payFree()) ? 'Entersigning' : undefined;
+  if (takesNothing) return (await enterModal.payFree()) ? 'Entersigning' : undefined;
   enterModal.orderChange(order);
   return 'Payment';
 };

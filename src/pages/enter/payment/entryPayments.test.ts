@@ -45,6 +45,25 @@ test('in the mall a mistyped password costs no second order', async () => {
   ]);
 });
 
+test.each([
+  ['zy', 3, 2],
+  ['oto', 0, 2],
+  ['zy', 2, 1],
+  ['oto', 20, 1],
+] as const)('an order that is gone gives way to another, unless it is paid: %s, status %s', async (subject, status, orders) => {
+  const placeMall = jest.spyOn(makerEnterApi, 'payPlace').mockResolvedValue({ order_id: 7, order_sn_id: 8 });
+  const placeLocal = jest.spyOn(otoEnterApi, 'orderCreat').mockResolvedValue({ id: 5 });
+  jest.spyOn(otoEnterApi, 'orderPay').mockResolvedValue({});
+  jest.spyOn(makerOrderApi, 'fetchOrderDetail').mockResolvedValue({ status } as never);
+  jest.mocked(otoOrders.orderDetail).mockResolvedValue({ status } as never);
+  const payment = open(subject);
+  for (let press = 0; press < 2; press++) {
+    await expect(payment.prepare(0)).resolves.toBe(true);
+    if (subject === 'oto') await payment.payFromBalance('123456');
+  }
+  expect((subject === 'zy' ? placeMall : placeLocal).mock.calls.length).toBe(orders);
+});
+
 test('in the mall nothing is paid without the id of an order', async () => {
   jest.spyOn(makerEnterApi, 'payPlace').mockResolvedValue({});
   await expect(open('zy').prepare(0)).rejects.toEqual({ message: '服务器异常' });

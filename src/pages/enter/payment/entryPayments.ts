@@ -9,6 +9,7 @@ import { makerOrderApi } from '~/services/makerOrderApi';
 import { orderDetail, type WxPayAnswer } from '~/services/otoOrderApi';
 import { type EnterSubject, enterModal } from '~/stores/enterModal';
 import { serverFault } from '~/utils/failureText';
+import { isAmount } from '~/utils/money';
 import { tellOfOrder } from '../entryOrders';
 
 type Id = number | string;
@@ -35,8 +36,13 @@ const offerOrderList = (subject: EnterSubject) => {
 
 /** The order of the mall is placed before anything is asked: without its id a payment would only place another. */
 function mallPayment({ goods, balance }: EnterOrder): EntryPayment | undefined {
-  if (!goods || !enterModal.chosenPackage) return undefined;
+  if (!goods || !isAmount(goods.price) || !enterModal.chosenPackage) return undefined;
   let order: { order_id?: Id; order_sn_id?: Id } = {};
+  const isPaid = async () => {
+    if (!order.order_sn_id) return false;
+    const { status } = await makerOrderApi.fetchOrderDetail({ order_id: order.order_sn_id });
+    return isPaidStatus(status, [1, 3, 5]);
+  };
   return {
     goods,
     price: goods.price,
@@ -44,8 +50,10 @@ function mallPayment({ goods, balance }: EnterOrder): EntryPayment | undefined {
     lowBalanceText: '余额不足',
     next: 'Entersigning',
     async prepare(method) {
-      if (method === wallet && order.order_id) return true;
-      if ((await makerEnterApi.seeOrder()).order === 1) {
+      const hasOrder = (await makerEnterApi.seeOrder()).order === 1;
+      // One that was cancelled elsewhere gives way to a new one.
+      if (method === wallet && order.order_id && (hasOrder || (await isPaid()))) return true;
+      if (hasOrder) {
         if (method !== wallet) return offerOrderList('zy');
         Toast.show('存在有效订单');
         return false;
@@ -59,17 +67,13 @@ function mallPayment({ goods, balance }: EnterOrder): EntryPayment | undefined {
     payFromBalance: password => enterModal.payPlace(1, '', password, order.order_id),
     askAlipay: () => enterModal.payPlace(2, 1, '', order.order_id, false) as Promise<string>,
     askWeChat: () => enterModal.payPlace(3, 2, '', order.order_id) as Promise<unknown> as Promise<WxPayAnswer>,
-    async isPaid() {
-      if (!order.order_sn_id) return false;
-      const { status } = await makerOrderApi.fetchOrderDetail({ order_id: order.order_sn_id });
-      return isPaidStatus(status, [1, 3, 5]);
-    },
+    isPaid,
   };
 }
 
 /** The order of local life knows how it is paid, so only one that was placed for the wallet is paid from it. */
 function localPayment(goods: EnterPackage | undefined): EntryPayment | undefined {
-  if (!goods) return undefined;
+  if (!goods || !isAmount(goods.price)) return undefined;
   let walletOrder: Id | undefined;
   let lastOrder: Id | undefined;
   const hasOrder = async () => (await otoEnterApi.seeEnterOrder()).order === 1;
@@ -78,14 +82,23 @@ function localPayment(goods: EnterPackage | undefined): EntryPayment | undefined
     lastOrder = idIn(id);
     return lastOrder;
   };
+  const isPaid = async () => {
+    if (!lastOrder) return false;
+    const { status } = await orderDetail({ order_id: lastOrder });
+    return isPaidStatus(status, [0, 2, 10]);
+  };
   return {
     goods: { ...goods, images: goods.primary_image, description: goods.synopsis },
     price: goods.price,
     lowBalanceText: '请选择支付方式',
     next: 'StoreClaim',
     async prepare(method) {
-      if (method === wallet && walletOrder) return true;
-      return (await hasOrder()) ? offerOrderList('oto') : true;
+      const isWaiting = await hasOrder();
+      if (method === wallet && walletOrder) {
+        if (!isWaiting && !(await isPaid())) walletOrder = undefined; // cancelled elsewhere
+        return true;
+      }
+      return isWaiting ? offerOrderList('oto') : true;
     },
     async payFromBalance(password) {
       // An earlier try may have placed the order and lost the answer.
@@ -95,11 +108,7 @@ function localPayment(goods: EnterPackage | undefined): EntryPayment | undefined
     },
     askAlipay: async () => (await otoEnterApi.orderPay({ id: await place(1), password: '' }, { needDecrypt: false })) as string,
     askWeChat: async () => (await otoEnterApi.orderPay({ id: await place(2), password: '' })) as unknown as WxPayAnswer,
-    async isPaid() {
-      if (!lastOrder) return false;
-      const { status } = await orderDetail({ order_id: lastOrder });
-      return isPaidStatus(status, [0, 2, 10]);
-    },
+    isPaid,
   };
 }
 

@@ -102,6 +102,10 @@ test('only the newest preview counts, and a submit waits for it', async () => {
   await answers[1]?.give();
   await submit;
   expect(flow.total).toBe('198');
+  // The postage to the other address is new to the buyer.
+  expect(Toast.show).toHaveBeenCalledWith('应付金额已更新为¥198，请确认后继续');
+  expect(api.orderCreate).not.toHaveBeenCalled();
+  await flow.submit(isHere);
   expect(lastRequest(api.orderCreate)).toMatchObject({ address_id: 2, coupon_id: '5' });
   expect(JSON.parse(lastRequest(api.orderCreate).goods_list)[0].num).toBe(2);
   // The coupon is checked with the quantity, though an address was chosen last.

@@ -15,6 +15,7 @@ import {
 import { addressStore, placeOf } from '~/stores/addressStore';
 import { goodsDetail } from '~/stores/goodsDetail';
 import { instalmentStore } from '~/stores/instalmentStore';
+import { isNewTotal } from '~/stores/isNewTotal';
 import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { type Amount, money } from '~/utils/money';
@@ -186,7 +187,15 @@ export class CheckoutFlow {
       Toast.show('未填写地址');
       return;
     }
-    await this.order(isHere);
+    Loading.show();
+    const isSeen = await this.isSeen();
+    const ordered = isSeen && this.order(isHere);
+    Loading.hide();
+    if (!isSeen) {
+      this.isSubmitting = false;
+      return;
+    }
+    await ordered;
     setTimeout(() => runInAction(() => (this.isSubmitting = false)), 2000);
   }
 
@@ -211,11 +220,18 @@ export class CheckoutFlow {
 
   /** Creates the order, and asks for the cashier's data or settles an order that costs nothing. */
   private async place() {
-    const order = (await this.isUpToDate()) && (await this.createOnce());
+    const order = await this.createOnce();
     if (!order) return undefined;
     const isFree = money(order.pay_money).lte(0);
     const hasPayInfo = await store.getPayInfo({ ...order, payment_type: isFree ? 1 : 0 });
     return { order, isFree, hasPayInfo };
+  }
+
+  /** Another address may cost more: then the buyer presses again. */
+  private async isSeen() {
+    const { total, answered } = this;
+    if (!(await this.isUpToDate())) return false;
+    return answered.place === this.answered.place || !isNewTotal(total, this.total);
   }
 
   /** The order is for what the buyer sees: the newest preview has come, or comes now. */

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { renewAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import type { CallHeaders } from '~/http/types';
 import { makerOrderApi } from '~/services/makerOrderApi';
@@ -49,6 +50,7 @@ class ZyOrderConfirmStore {
   private previewTurn = newest();
 
   constructor() {
+    renewAtSignIn(this);
     makeAutoObservable<this, 'previewTurn' | 'changeBlock'>(
       this,
       {

@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import { clockDigits, type SaleReading, wholeDays } from '~/component/goodsList/saleClock';
 import { useSaleClock } from '~/component/goodsList/useSaleClock';
+import { TimeBoxes } from '~/component/views/TimeBoxes';
 import type { MallCoupon } from '~/services/makerCouponApi';
-import { colors } from '~/theme/colors';
-import { Text } from '~/theme/Text';
 import { CouponButton, CouponCard, scopeOf } from './CouponCard';
-import { CouponExpiryTimer, ValidityLine } from './CouponExpiryTimer';
+import { CouponExpiryTimer } from './CouponExpiryTimer';
 import { receiveRules } from './couponTimes';
 
 interface ReceivableCouponCardProps {
@@ -35,52 +33,16 @@ export function ReceivableCouponCard({ data, onReceive, onUse }: ReceivableCoupo
   );
 }
 
-const Box = ({ text }: { text: string | number }) => <Text style={styles.box}>{text}</Text>;
-
 /** Until it can be taken; from then on, how long it is valid. */
 function CouponReceiveCountdown({ data, reading: { phase, seconds } }: { data: MallCoupon; reading: SaleReading }) {
   switch (phase) {
     case 'before-days':
-      return (
-        <View style={styles.line}>
-          <ValidityLine text="领取倒计时" />
-          <Box text={wholeDays(seconds)} />
-          <ValidityLine text="天" />
-        </View>
-      );
-    case 'before-clock': {
-      const [hours, minutes, rest] = clockDigits(seconds);
-      return (
-        <View style={styles.line}>
-          <ValidityLine text="领取倒计时" />
-          <Box text={hours} />
-          <ValidityLine text=":" />
-          <Box text={minutes} />
-          <ValidityLine text=":" />
-          <Box text={rest} />
-        </View>
-      );
-    }
+      return <TimeBoxes label="领取倒计时" left={String(wholeDays(seconds))} />;
+    case 'before-clock':
+      return <TimeBoxes label="领取倒计时" left={clockDigits(seconds).join(':')} />;
     case 'over':
       return null;
     default:
       return <CouponExpiryTimer data={data} />;
   }
 }
-
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center' },
-  box: {
-    minWidth: 20,
-    marginHorizontal: 3,
-    paddingHorizontal: 2,
-    borderRadius: 3,
-    overflow: 'hidden',
-    textAlign: 'center',
-    fontSize: 11,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    color: '#fff',
-    backgroundColor: colors.title,
-  },
-});

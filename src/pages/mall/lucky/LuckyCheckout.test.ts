@@ -10,6 +10,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['taken', 1],
+  ['dearer', 0],
   ['refused', 0],
 ])('an edited address is priced anew before the order: %s', async (outcome, orders) => {
   const home = { address_id: 1, name: '李青禾', phone: '13800000000', show_address: '文艺路' };
@@ -26,6 +27,7 @@ test.each([
 
   addressStore.changeCurrentAddress({ ...home, show_address: '拉萨' });
   if (outcome === 'refused') price.mockRejectedValueOnce({ message: '不支持配送' });
+  if (outcome === 'dearer') price.mockResolvedValueOnce({ total_price: '24.00' } as never);
   await checkout.submit();
   expect([price.mock.calls.length, create.mock.calls.length]).toEqual([2, orders]);
 });

@@ -6,6 +6,7 @@ import { Toast } from '~/feedback/Toast';
 import type { ShippingAddress } from '~/services/addressApi';
 import { type LuckyOrderPreview, type LuckyOrderRequest, luckyApi } from '~/services/luckyApi';
 import { addressStore, placeOf } from '~/stores/addressStore';
+import { isNewTotal } from '~/stores/isNewTotal';
 import { appEvents } from '~/utils/appEvents';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { newest } from '~/utils/newest';
@@ -21,6 +22,10 @@ export class LuckyCheckout {
   discountStatus = true;
 
   private turn = newest();
+  /** The newest price: whether it came. */
+  private priced = Promise.resolve(true);
+  /** The address that `preview` is for. */
+  private place = '';
   /** The order that the last press placed, with what it asked for. */
   private created: { request: string; order: CreatedOrder } | undefined = undefined;
 
@@ -28,9 +33,18 @@ export class LuckyCheckout {
     private readonly cycle_id: number | string,
     private readonly screen: Pick<Screen, 'isOnTop' | 'close'>,
   ) {
-    makeAutoObservable<this, 'turn' | 'created' | 'cycle_id' | 'screen'>(
+    makeAutoObservable<this, 'turn' | 'priced' | 'place' | 'created' | 'cycle_id' | 'screen'>(
       this,
-      { address: observableRef, preview: observableRef, turn: false, created: false, cycle_id: false, screen: false },
+      {
+        address: observableRef,
+        preview: observableRef,
+        turn: false,
+        priced: false,
+        place: false,
+        created: false,
+        cycle_id: false,
+        screen: false,
+      },
       { autoBind: true },
     );
   }
@@ -64,7 +78,7 @@ export class LuckyCheckout {
 
   submit = withAsyncLock(async () => {
     Loading.show();
-    const isReady = await this.place().finally(Loading.hide);
+    const isReady = await this.order().finally(Loading.hide);
     if (isReady && this.screen.isOnTop()) navigationService.goToRoute('ZYPay', { tagfrom: 1, isLuck: true });
   });
 
@@ -73,11 +87,17 @@ export class LuckyCheckout {
     return { cycle_id, ...(address && { address_id: address.address_id }), is_deduction: discountStatus ? 1 : 0 };
   }
 
-  private async confirm() {
+  private confirm() {
+    this.priced = this.ask();
+    return this.priced;
+  }
+
+  private async ask() {
     const isNewest = this.turn();
+    const place = placeOf(this.address);
     try {
       const preview = await luckyApi.OrderConfirm(this.request);
-      if (isNewest()) runInAction(() => (this.preview = preview));
+      if (isNewest()) runInAction(() => Object.assign(this, { preview, place }));
       return true;
     } catch (error) {
       if (!isNewest() || (this.preview && !this.screen.isOnTop())) return false;
@@ -88,9 +108,13 @@ export class LuckyCheckout {
   }
 
   /** Fulfils with whether the cashier knows what to ask for. */
-  private async place() {
+  private async order() {
+    const { preview, place } = this;
+    void this.checkAddress();
     // False: it was refused, and the buyer told why.
-    if ((await this.checkAddress()) === false) return false;
+    if (!(await this.priced)) return false;
+    // Another address may cost more: then the buyer presses again.
+    if (place !== this.place && isNewTotal(preview?.total_price, this.preview?.total_price)) return false;
     const request = JSON.stringify([this.request, placeOf(this.address)]);
     try {
       // After a failure below, the order exists already.

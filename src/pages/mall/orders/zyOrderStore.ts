@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { renewAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
@@ -52,6 +53,7 @@ class ZyOrderStore {
   private reviewTurn = newest();
 
   constructor() {
+    renewAtSignIn(this);
     makeAutoObservable<this, 'refundTurn' | 'quoteTurn' | 'expressTurn' | 'companyTurn' | 'reviewTurn'>(
       this,
       {

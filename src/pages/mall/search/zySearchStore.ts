@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { ifSignedIn } from '~/core/ifSignedIn';
-import { emptyAtSignIn } from '~/core/nextUser';
+import { renewAtSignIn } from '~/core/nextUser';
 import { makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { newest } from '~/utils/newest';
 
@@ -11,8 +11,8 @@ class ZySearchStore {
   private readonly turn = newest();
 
   constructor() {
+    renewAtSignIn(this);
     makeAutoObservable<this, 'turn' | 'ask'>(this, { recordsList: observableRef, turn: false, ask: false }, { autoBind: true });
-    emptyAtSignIn(() => runInAction(() => (this.recordsList = [])));
   }
 
   fetchRecords() {

@@ -62,10 +62,8 @@ export default observer(function MineTabPage({ businessName }: { businessName?: 
   useFocusEffect(useCallback(() => void load(), [load]));
   useEffect(() => appEvents.on('Refresh', () => void loadCentre().catch(Toast.errorHandle)), []);
 
-  const refresh = () =>
-    void loadCentre()
-      .then(() => fetchPage('Mine'))
-      .catch(noop);
+  // The tabs are built anew, and this page loads the user as it opens.
+  const refresh = () => void fetchPage('Mine').catch(loadCentre).catch(noop);
 
   const { isKnown } = userStore;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the next user's page begins at its top

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { merchantSession } from '~/core/merchantSession';
 import { emptyAtSignIn } from '~/core/nextUser';
 import type { DemandTaskSummary } from './taskOrderService';
 
@@ -13,6 +14,7 @@ class DemandCountStore {
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true });
     emptyAtSignIn(this.empty);
+    merchantSession.onChange(this.empty);
   }
 
   private empty() {

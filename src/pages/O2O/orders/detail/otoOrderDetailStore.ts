@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
+import { renewAtSignIn } from '~/core/nextUser';
 import type { OtoOrder } from '~/services/otoOrderTypes';
 
 /** The order with vouchers that was loaded last. Screens draw the vouchers of their own order: two may be open. */
@@ -6,6 +7,7 @@ class OtoOrderDetailStore {
   oto_order_detail_data: Pick<OtoOrder, 'orderGoods'> & Partial<OtoOrder> = { orderGoods: [] };
 
   constructor() {
+    renewAtSignIn(this);
     makeAutoObservable(this, { oto_order_detail_data: observableRef }, { autoBind: true });
   }
 

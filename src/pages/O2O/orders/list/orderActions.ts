@@ -8,6 +8,7 @@ import { isServiceOrder, OtoOrderCategory, OtoSourceType } from '~/services/otoO
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoOrder, ProjectOrder } from '~/services/otoOrderTypes';
 import { withAsyncLock } from '~/utils/asyncLock';
+import { amountDue } from '../../project/projectRules';
 import { changeOrder } from '../changeOrder';
 import { openLogistics, openReviewForm, openReviews, orderAgain, unpaidOrder } from '../openOrderScreens';
 import type { OrderButton } from '../orderButtons';
@@ -62,8 +63,9 @@ const openVouchers = (order: OtoOrder) =>
 
 export const openProject = ({ id }: ProjectOrder) => openOrder({ id, category: OtoOrderCategory.project, source_type: '' });
 
-function payProject({ id: order_id, order_no, pay_type, price, current_price }: ProjectOrder) {
-  navigationService.goToRoute('PaymentShareOroject', { order_no, price: pay_type === 1 ? price : current_price, order_id });
+function payProject(order: ProjectOrder) {
+  const { id: order_id, order_no } = order;
+  navigationService.goToRoute('PaymentShareOroject', { order_no, price: amountDue(order), order_id });
 }
 
 const projectActions: Record<ProjectButton, (order: ProjectOrder) => unknown> = {
