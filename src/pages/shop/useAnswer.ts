@@ -1,16 +1,7 @@
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
+import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-
-async function whileLoading<T>(ask: () => Promise<T>) {
-  Loading.show();
-  try {
-    return await ask();
-  } finally {
-    Loading.hide();
-  }
-}
 
 /**
  * Asks the server behind the busy overlay, one thing at a time, and goes on with its answer unless the user has left the
@@ -22,7 +13,7 @@ export function useAnswer() {
   return <T>(ask: () => Promise<T>, goOn: (answer: T) => unknown) =>
     runOnce(async () => {
       try {
-        const answer = await whileLoading(ask);
+        const answer = await underLoading(ask());
         if (screen.isOnTop()) await goOn(answer);
       } catch (error) {
         Toast.errorHandle(error);

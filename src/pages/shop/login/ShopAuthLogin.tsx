@@ -8,6 +8,7 @@ import { ShopHeader } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
+import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { Loading } from '~/feedback/Loading';
@@ -33,8 +34,9 @@ export default observer(function ShopAuthLogin({ route }: ScreenProps<Params, 'S
   const [way, setWay] = useState(0);
   // What stands in the phone form at first; nothing while the user is asked whether to take their own number.
   const [mobile, setMobile] = useState(route.params?.isOtoShop ? undefined : '');
-  // The screen stays below the dashboard and must not keep what was typed.
-  const [logins, setLogins] = useState(0);
+  // The screen stays below the dashboard and must not keep what was typed, wherever the shop was chosen.
+  const [sessions, setSessions] = useState(0);
+  useEffect(() => merchantSession.onChange(() => setSessions(count => count + 1)), []);
   useOwnNumber(mobile === undefined, setMobile);
   // The title names the business as the app's user knows it.
   useEffect(() => void (appStore.token && userStore.known().catch(noop)), []);
@@ -43,10 +45,6 @@ export default observer(function ShopAuthLogin({ route }: ScreenProps<Params, 'S
     return true;
   });
 
-  const finish = (reply: { access_token: string }) => {
-    finishLogin(reply);
-    setLogins(logins + 1);
-  };
   const bySms = async ({ mobile, sms_code }: FieldValues) => {
     const shops = await shopLoginService.doLoginBySms({ mobile, sms_code });
     const [shop, another] = shops;
@@ -57,13 +55,13 @@ export default observer(function ShopAuthLogin({ route }: ScreenProps<Params, 'S
     answer(
       () => bySms(values),
       ({ shops, login }) => {
-        if (login) finish(login);
+        if (login) finishLogin(login);
         else if (shops.length > 0) navigationService.goToRoute('OtoShopList', { shopList: shops });
         else Toast.show('您当前没有可用的店铺');
       },
     );
   const loginByPassword = ({ username, password }: FieldValues) =>
-    answer(() => shopLoginService.doLoginByPwd({ username, password }), finish);
+    answer(() => shopLoginService.doLoginByPwd({ username, password }), finishLogin);
 
   return (
     <SafeAreaView contentBg={colors.elbg}>
@@ -74,14 +72,14 @@ export default observer(function ShopAuthLogin({ route }: ScreenProps<Params, 'S
           <LinedTabBar tabs={ways} active={way} onChange={setWay} />
           {way === 0 ? (
             <LoginForm
-              key={`sms${logins}`}
+              key={`sms${sessions}`}
               fields={['mobile', 'sms_code']}
               fieldsValue={[mobile, '']}
               smsType="log_in"
               onSubmit={loginBySms}
             />
           ) : (
-            <LoginForm key={`password${logins}`} fields={['username', 'password']} onSubmit={loginByPassword} />
+            <LoginForm key={`password${sessions}`} fields={['username', 'password']} onSubmit={loginByPassword} />
           )}
         </>
       )}

@@ -1,4 +1,5 @@
 import { appEvents } from '~/utils/appEvents';
+import { tellOfChange } from '../tellOfChange';
 
 /**
  * A merchant has changed an order or a request of its buyer, or the time of one has ended: what shows them reloads. A
@@ -11,6 +12,9 @@ export function ordersChanged() {
   appEvents.emit('RefreshShopSaleList');
   appEvents.emit('RefreshShopIndex');
 }
+
+/** For what a merchant asks the server to do with an order or a request. */
+export const changeOrder = (request: Promise<unknown>) => tellOfChange(request, ordersChanged);
 
 /**
  * For the deadlines of one screen, each reported once: cards are drawn again and again, and the server may be slow to move

@@ -5,7 +5,7 @@ import { OtoOrderCategory, OtoOrderStatus } from '~/services/otoOrderCodes';
 import { waybillQuery } from '~/services/otoOrderService';
 import { useAnswer } from '../useAnswer';
 import { openOrderScreen } from './openShopOrder';
-import { ordersChanged } from './ordersChanged';
+import { changeOrder } from './ordersChanged';
 import type { ShopOrderButton } from './ShopOrderAction';
 import { shopOrderService } from './shopOrderService';
 import type { ShopOrder } from './shopOrderTypes';
@@ -29,11 +29,7 @@ export function useOrderActions() {
   const { ask, prompt } = usePrompt();
   const { refuse, refusal } = useRefusal(answer);
 
-  const send = (request: () => Promise<unknown>, goOn: () => void = noop) =>
-    answer(async () => {
-      await request();
-      ordersChanged();
-    }, goOn);
+  const send = (request: () => Promise<unknown>, goOn: () => void = noop) => answer(() => changeOrder(request()), goOn);
 
   const act = (button: ShopOrderButton, order: Acted, { isHot = false }: OrderActionOptions = {}) => {
     const { id: orderId, status, category } = order;
@@ -108,10 +104,7 @@ function useRefusal(answer: ReturnType<typeof useAnswer>) {
     if (orderId === undefined) return;
     if (!reason) return setMissed(true);
     close();
-    void answer(async () => {
-      await shopOrderService.refuseOrder({ order_id: orderId, reason });
-      ordersChanged();
-    }, noop);
+    void answer(() => changeOrder(shopOrderService.refuseOrder({ order_id: orderId, reason })), noop);
   };
   return {
     refuse: (id: ShopOrder['id']) => setOrderId(id),

@@ -1,4 +1,4 @@
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -20,6 +20,10 @@ const numerals = ['一', '二', '三', '四', '五'];
 export function PromoRewardTiers({ rules, isReadOnly, updateRedsParams }: PromoRewardTiersProps) {
   const change = (place: number, fields: Partial<TypedTier>) =>
     updateRedsParams(rules.map((tier, index) => (index === place ? { ...tier, ...fields } : tier)));
+  const remove = (place: number) => {
+    Keyboard.dismiss(); // the next tier moves into the fields that have it
+    updateRedsParams(rules.filter((_, index) => index !== place));
+  };
   return (
     <View>
       <FormHeading title="推广红包" hasMark />
@@ -54,7 +58,7 @@ export function PromoRewardTiers({ rules, isReadOnly, updateRedsParams }: PromoR
               <Touchable
                 accessibilityRole="button"
                 accessibilityLabel={`删除${name}`}
-                onPress={() => updateRedsParams(rules.filter((_, place) => place !== index))}
+                onPress={() => remove(index)}
                 containerStyle={styles.remove}
               >
                 <PlainImage source={Images.sou_delete} style={styles.icon} />

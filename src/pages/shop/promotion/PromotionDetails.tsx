@@ -49,7 +49,10 @@ export default function PromotionDetails({ route }: ScreenProps<{ PromotionDetai
   const [store] = useState(() => claimStore(promote_id));
   const [filters, setFilters] = useState(noFilters);
   const [choosing, setChoosing] = useState<ClaimTime>();
-  useEffect(() => void store.reset(filters), [store, filters]);
+  useEffect(() => {
+    store.clear(); // rows of the old filters must not stand under the new ones
+    void store.reset(filters);
+  }, [store, filters]);
 
   const takeRange = (range: DateRange) => {
     if (!choosing || !range.startTimeStamp || !range.endTimeStamp) return;

@@ -11,7 +11,6 @@ import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type { MerchantGoods } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
@@ -20,6 +19,7 @@ import { EditorDraft } from '../editorDraft';
 import { DraftButtons } from '../form/DraftButtons';
 import { GoodsCard } from '../form/GoodsCard';
 import { ShopGoodsFormRow } from '../form/ShopGoodsFormRow';
+import { tellOfChange } from '../tellOfChange';
 import { FormHeading } from './FormHeading';
 import { baseLevel, loadLevels } from './levels';
 import { PromoRewardTiers } from './PromoRewardTiers';
@@ -101,16 +101,13 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
     try {
       // Without the list the chosen level has no id.
       const known = form.level_name ? (levels ?? (await askLevels())) : [];
-      await promoteService.promoteSet(taskOfForm(form, known, id));
+      await tellOfChange(promoteService.promoteSet(taskOfForm(form, known, id)), () => appEvents.emit('REFESH_TASK_LIST'));
     } catch (error) {
-      // It may have been saved all the same.
-      if (hasNoAnswer(error)) appEvents.emit('REFESH_TASK_LIST');
       return Toast.show(failureText(error), { duration: 3000 });
     } finally {
       Loading.hide();
     }
     Toast.show('操作成功!');
-    appEvents.emit('REFESH_TASK_LIST');
     screen.close();
   };
   const submit = () =>

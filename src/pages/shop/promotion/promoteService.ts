@@ -4,7 +4,7 @@ import { listOf, recordOf, typed } from '~/utils/replies';
 
 /** Of local life. */
 const business_id = 2;
-export const promotePageSize = 10;
+const size = 10;
 
 /** A promotion task in the merchant's list. */
 export interface PromoteTask {
@@ -52,7 +52,6 @@ export interface SavedPromoteTask {
   promote_id?: number | string;
   title: string;
   status: 0 | 1;
-  business_id: number;
   goods_id: number | string;
   rules: string;
   publish_start_at: number;
@@ -142,14 +141,14 @@ export const promoteService = {
       .then(answer => listOf(answer).map(level => recordOf<PromoteLevelOption>(level, { name: '' }))),
 
   getPromoteList: (params: ListQuery) =>
-    shopApiClient.post('/api/promote/list', { business_id, ...params, size: promotePageSize }).then(answer => pageOf(answer, taskOf)),
+    shopApiClient.post('/api/promote/list', { business_id, ...params, size }).then(answer => pageOf(answer, taskOf)),
 
   deleteTask: (params: { promote_id: PromoteTask['id'] }) => shopApiClient.post('/api/promote/delete', params),
 
   promoteRecord: (params: RecordQuery) =>
-    shopApiClient.post('/api/promote/record', { business_id, ...params, size: promotePageSize }).then(answer => pageOf(answer, claimOf)),
+    shopApiClient.post('/api/promote/record', { business_id, ...params, size }).then(answer => pageOf(answer, claimOf)),
 
-  promoteSet: (params: SavedPromoteTask) => shopApiClient.post('/api/promote/set', { ...params }),
+  promoteSet: (params: SavedPromoteTask) => shopApiClient.post('/api/promote/set', { business_id, ...params }),
 
   promoteDetail: (params: { promote_id: PromoteTask['id'] }) =>
     shopApiClient

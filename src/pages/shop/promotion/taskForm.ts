@@ -107,7 +107,6 @@ export const taskOfForm = (
   ...(promote_id === undefined ? {} : { promote_id }),
   title: form.title,
   status: form.status === '启用' ? 1 : 0,
-  business_id: 2,
   goods_id: form.goods_id,
   rules: JSON.stringify(form.gradeDatas.map(({ goods_num, red_packet }) => ({ goods_num, red_packet }))),
   publish_start_at: instantOf(form.publish_start_at_date, form.publish_start_at_time),

@@ -16,6 +16,7 @@ import { ControlIcon } from '~/theme/icons/ControlIcon';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
+import { tellOfChange } from '../tellOfChange';
 import { useAnswer } from '../useAnswer';
 import { type AreaRow, areaToSave, emptyRow, mostRows, rowOfArea, takeRegion } from './areaRows';
 import { ServiceCategoryPicker } from './ServiceCategoryPicker';
@@ -76,8 +77,7 @@ function Form({ title, start, isChange = false }: { title: string; start: Servic
     if (areas.some(({ addressCode }) => !addressCode)) return Toast.show('请选择服务范围');
     const apply = () => shopCategoryService.setCategorySave({ category_id: category.id, spec_list: areas.map(areaToSave) });
     void answer(
-      // It may have been saved although the answer was lost.
-      () => apply().finally(() => appEvents.emit('refreshCategoryList')),
+      () => tellOfChange(apply(), () => appEvents.emit('refreshCategoryList')),
       () => {
         Toast.show('申请成功');
         screen.close();

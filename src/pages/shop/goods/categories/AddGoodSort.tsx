@@ -12,6 +12,7 @@ import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { ShopGoodsFormRow } from '../../form/ShopGoodsFormRow';
+import { tellOfChange } from '../../tellOfChange';
 import { useAnswer } from '../../useAnswer';
 import type { GoodsRouteParams } from '../routes';
 
@@ -37,7 +38,7 @@ export default function AddGoodSort({ route }: ScreenProps<GoodsRouteParams, 'Ad
       isEdit && category ? shopGoodsService.goodsCategoryEdit({ ...fields, id: category.id }) : shopGoodsService.goodsCategoryAdd(fields);
     void answer(
       // The list below learns of it even when this screen has been left.
-      () => request().then(() => isEditSave?.()),
+      () => tellOfChange(request(), () => isEditSave?.()),
       () => {
         Toast.show(isEdit ? '保存成功' : '添加成功');
         screen.close();

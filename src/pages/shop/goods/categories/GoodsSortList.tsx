@@ -17,6 +17,7 @@ import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { SmallButton } from '../../form/SmallButton';
+import { tellOfChange } from '../../tellOfChange';
 import { useAnswer } from '../../useAnswer';
 
 const mostCategories = 30;
@@ -46,10 +47,10 @@ export default observer(function GoodsSortList() {
     [store],
   );
   const send = (request: () => Promise<unknown>, success: string) =>
-    void answer(request, () => {
-      Toast.show(success);
-      void store.renew();
-    });
+    void answer(
+      () => tellOfChange(request(), store.renew),
+      () => Toast.show(success),
+    );
   const enable = ({ title, weight, id }: ShopGoodsCategory, is_enable: 1 | 2) =>
     send(() => shopGoodsService.goodsCategoryEdit({ is_enable, title, weight, id }), is_enable === 1 ? '已设置为正常' : '已设置为禁用');
   const remove = ({ id }: ShopGoodsCategory) =>

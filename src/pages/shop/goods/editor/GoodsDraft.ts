@@ -2,7 +2,6 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { ShopDialog } from '~/component/dialog/ShopDialog';
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
 import {
   type EditedGoods,
   type FreightTemplate,
@@ -14,6 +13,7 @@ import {
 import { merchantGoodsChanged } from '~/utils/appEvents';
 import { recordOf } from '~/utils/replies';
 import { EditorDraft } from '../../editorDraft';
+import { tellOfChange } from '../../tellOfChange';
 import type { ActivityEditorParams } from '../routes';
 import { faultOf } from './checks';
 import { cloneRecord } from './cloneRecord';
@@ -183,15 +183,9 @@ export class GoodsDraft {
   async save() {
     const { kind, isNew, isClone } = this;
     const goods = payload(this.goods, kind, { isNew, isClone });
-    try {
-      await (isNew ? shopGoodsService.goodsAdd(goods) : shopGoodsService.goodsUpdate(goods));
-    } catch (error) {
-      // They may have been saved all the same.
-      if (hasNoAnswer(error)) merchantGoodsChanged(kind.source_type);
-      throw error;
-    }
+    const request = isNew ? shopGoodsService.goodsAdd(goods) : shopGoodsService.goodsUpdate(goods);
+    await tellOfChange(request, () => merchantGoodsChanged(kind.source_type));
     if (isNew) await this.dropDraft();
-    merchantGoodsChanged(kind.source_type);
   }
 
   saveDraft() {

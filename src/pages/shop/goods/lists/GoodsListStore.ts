@@ -6,6 +6,7 @@ import { type GoodsOperation, type ListedGoods, type MerchantGoodsQuery, shopGoo
 import { PagedStore } from '~/stores/PagedStore';
 import { merchantGoodsChanged } from '~/utils/appEvents';
 import { withAsyncLock } from '~/utils/asyncLock';
+import { tellOfChange } from '../../tellOfChange';
 
 const questions: Partial<Record<GoodsOperation, string>> = {
   delete: '是否确认所选商品删除，确认后商品将需重新添加',
@@ -105,7 +106,7 @@ export class GoodsListStore {
   private async send(ids: number[], category: GoodsOperation) {
     Loading.show();
     try {
-      await shopGoodsService.goodsOperate({ ids, category });
+      await tellOfChange(shopGoodsService.goodsOperate({ ids, category }), () => merchantGoodsChanged(this.filter.source_type));
     } catch (error) {
       return Toast.errorHandle(error);
     } finally {
@@ -117,6 +118,5 @@ export class GoodsListStore {
       this.list.edit(rows => rows.filter(({ id }) => !ids.includes(id)));
     });
     Toast.show(successes[category]);
-    merchantGoodsChanged(this.filter.source_type);
   }
 }

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
 import { kitImages } from '~/component/kitImages';
 import { Toast } from '~/feedback/Toast';
@@ -37,8 +37,11 @@ export const ShopSpecItemRow = memo(function ShopSpecItemRow({ itemData, type, i
   const place = { group, index };
   const rename = (text: string) => edit(list => nameItem(list, place, text));
   const remove = () => {
-    if (isLast) Toast.show(isSecond ? '当前二级规格最后一个，请不要再删啦～' : '最后一个，请不要再删啦～');
-    else edit(list => removeItem(list, place));
+    if (isLast) return Toast.show(isSecond ? '当前二级规格最后一个，请不要再删啦～' : '最后一个，请不要再删啦～');
+    // The next spec moves into this card and must not get what is typed here.
+    Keyboard.dismiss();
+    setNaming(false);
+    edit(list => removeItem(list, place));
   };
   const pencil = <PlainImage source={kitImages.goods_edit} style={styles.icon} />;
   const label = name || !isSecond ? <Text style={styles.name}>{name}</Text> : <Text style={[styles.name, styles.hint]}>请输入</Text>;

@@ -118,6 +118,11 @@ export default function SpecEdit({ route, navigation }: ScreenProps<GoodsRoutePa
               <ShopFirstSpecRow isHead leftText="一级规格名称" rightText="操作" />
               {groups.map(({ name }, group) => {
                 const canRemove = isEdit && groups.length > 1;
+                const remove = () => {
+                  if (!canRemove) return;
+                  Keyboard.dismiss(); // the next group moves into the field that has it
+                  edit(held => removeGroup(held, group));
+                };
                 return (
                   <ShopFirstSpecRow
                     // biome-ignore lint/suspicious/noArrayIndexKey: names may repeat
@@ -127,7 +132,7 @@ export default function SpecEdit({ route, navigation }: ScreenProps<GoodsRoutePa
                     isFaded={!canRemove}
                     isEdit={isEdit}
                     addOneSpecTitle={text => edit(held => nameGroup(held, group, text))}
-                    rightClick={() => canRemove && edit(held => removeGroup(held, group))}
+                    rightClick={remove}
                   />
                 );
               })}

@@ -8,7 +8,7 @@ import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { useAnswer } from '../../useAnswer';
-import { ordersChanged } from '../ordersChanged';
+import { changeOrder } from '../ordersChanged';
 import { shopOrderService } from '../shopOrderService';
 import type { ShopRefund } from '../shopOrderTypes';
 import { TextDialog } from '../TextDialog';
@@ -20,16 +20,20 @@ export function ShopSaleAuditBar({ refund }: { refund: ShopRefund }) {
   const answer = useAnswer();
   const [isRefusing, setRefusing] = useState(false);
   const [reason, setReason] = useState('');
+  // Until the request is here again its buttons would decide a second time.
+  const [decidedStatus, setDecidedStatus] = useState<number>();
   const decision = decisionOf(refund);
-  if (!decision) return null;
+  if (!decision || decidedStatus === status) return null;
 
   const send = (decided: 1 | 2, refuse_reason: string, said?: string) =>
     answer(async () => {
-      await (status === 0
-        ? shopOrderService.refund_audit_confirm({ id, status: decided, refuse_reason })
-        : shopOrderService.refound_good_confirm({ id, status: decided, ...(refuse_reason !== '' && { refuse_reason }) }));
+      await changeOrder(
+        status === 0
+          ? shopOrderService.refund_audit_confirm({ id, status: decided, refuse_reason })
+          : shopOrderService.refound_good_confirm({ id, status: decided, ...(refuse_reason !== '' && { refuse_reason }) }),
+      );
+      setDecidedStatus(status);
       if (said) Toast.show(said);
-      ordersChanged();
     }, noop);
   const refuse = () => {
     setRefusing(false);

@@ -7,11 +7,13 @@ import { EmptyView } from '~/component/views/EmptyView';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { noop } from '~/config/constants';
 import type { ScreenProps } from '~/core/routeTypes';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
+import { tellOfChange } from '../../tellOfChange';
 import { useAnswer } from '../../useAnswer';
 import type { ShopOrderRouteParams } from '../routes';
 import { shopOrderService } from '../shopOrderService';
@@ -39,17 +41,14 @@ export default function ShopEvaluateDetailPage({ route }: ScreenProps<ShopOrderR
     setAsking(false);
     if (!target) return;
     if (!text) return Toast.show('请输入回复评价内容');
-    void answer(
-      async () => {
-        const reply = { order_id: orderId, reply_content: text };
-        await ('shop_id' in target
-          ? shopOrderService.replyShop({ ...reply, ...target })
-          : shopOrderService.replyOrder({ ...reply, ...target }));
-        setSent(before => ({ ...before, [keyOf(target)]: text }));
-        setText('');
-      },
-      () => void load(),
-    );
+    void answer(async () => {
+      const reply = { order_id: orderId, reply_content: text };
+      const request =
+        'shop_id' in target ? shopOrderService.replyShop({ ...reply, ...target }) : shopOrderService.replyOrder({ ...reply, ...target });
+      await tellOfChange(request, load);
+      setSent(before => ({ ...before, [keyOf(target)]: text }));
+      setText('');
+    }, noop);
   };
 
   const answerable = (review: ShopReview, of: Target, label = '商家回复：') => ({
@@ -76,8 +75,9 @@ export default function ShopEvaluateDetailPage({ route }: ScreenProps<ShopOrderR
             <Text style={styles.heading}>{(isHot && title) || '店铺评价'}</Text>
           </ReviewCard>
         )}
-        {ofGoods.map(review => (
-          <ReviewCard key={review.goods_id} {...answerable(review, { goods_id: review.goods_id })}>
+        {ofGoods.map((review, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two specs of one goods have the same id
+          <ReviewCard key={index} {...answerable(review, { goods_id: review.goods_id })}>
             <GoodsRow logo={review.goods_image} title={review.goods_title} spec={review.goods_sku_spec} specIsText />
           </ReviewCard>
         ))}

@@ -7,7 +7,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { isMobile } from '~/utils/isMobile';
 import { useAnswer } from '../../useAnswer';
-import { ordersChanged } from '../ordersChanged';
+import { changeOrder } from '../ordersChanged';
 import type { ShopOrderRouteParams } from '../routes';
 import { shopOrderService } from '../shopOrderService';
 import { areaOf, receiverFault } from './receiverForm';
@@ -33,12 +33,9 @@ export default function ShopChangeAddress({ route }: ScreenProps<ShopOrderRouteP
     const fault = receiverFault(form);
     if (fault) return Toast.show(fault);
     const [province_id = '', city_id = '', district_id = ''] = addressCode.split('-');
+    const area = { province_id, city_id, district_id };
     void answer(
-      async () => {
-        const area = { province_id, city_id, district_id };
-        await shopOrderService.changeAddress({ order_id: orderId, name, phone, ...area, detail_address: addressInfo });
-        ordersChanged();
-      },
+      () => changeOrder(shopOrderService.changeAddress({ order_id: orderId, name, phone, ...area, detail_address: addressInfo })),
       () => screen.close(),
     );
   };

@@ -15,7 +15,7 @@ import { useAnswer } from '../../useAnswer';
 import { ShopBuyerInfoBlock } from '../detail/ShopBuyerInfoBlock';
 import { ShopOrderGoodsBlock } from '../detail/ShopOrderGoodsBlock';
 import { ShopOrderInfoBlock } from '../detail/ShopOrderInfoBlock';
-import { ordersChanged } from '../ordersChanged';
+import { changeOrder } from '../ordersChanged';
 import type { ShopOrderRouteParams } from '../routes';
 import { shopOrderService } from '../shopOrderService';
 import { useFollowed } from '../useFollowed';
@@ -54,9 +54,8 @@ export default observer(function ShopOrderLogisticsPage({ route }: Props) {
     }
     void answer(
       async () => {
-        await send({ order_id: orderId, express_id: company.id, express_no: number });
+        await changeOrder(send({ order_id: orderId, express_id: company.id, express_no: number }));
         Toast.show(done);
-        ordersChanged();
       },
       () => screen.close(),
     );
