@@ -20,10 +20,18 @@ const balance = () => text('店铺可用金额(元)').locator('xpath=following-s
 it('an owner signs in by their own phone, runs one shop and then the other', async () => {
   await openMerchantCentre('商家中心（已有店铺）');
   await text('确认登录').click();
-  await label('短信验证码').fill('1234');
-  await text('确定').click();
-  await text('湘味小馆（文艺路店）').click();
-  await text('经营数据').waitFor();
+  const signIn = async () => {
+    await label('短信验证码').fill('1234');
+    await text('确定').click();
+    await text('湘味小馆（文艺路店）').click();
+    await text('经营数据').waitFor();
+  };
+  await signIn();
+
+  await text('退出登陆').click();
+  await text('手机号码登录').waitFor();
+  assert.equal(await label('短信验证码').inputValue(), '', 'nothing typed is left for the next one');
+  await signIn();
   const first = await balance();
 
   await label('设置中心').click();
