@@ -22,7 +22,7 @@ const services = entries([
   ['新手攻略', 'book-open', 'StrategyPage'],
   ['联系客服', 'headset', 'CustomerPage'],
   ['每日任务', 'calendar-check', 'MaterialPage'],
-  ['订单找回', 'search', 'RetrieveOrder'],
+  ['我的任务', 'megaphone', 'MyTask'],
   ['收货地址', 'map-pin', 'ShoppingAddress'],
   ['会员福利', 'clapperboard', 'welfarePage'],
   ['附近服务', 'wrench', 'NearByPage'],

@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import { appJson } from '~/config/appJson';
 import { settings } from '~/config/settings';
 import { hostControl } from '~/host/control';
+import { notice } from '../notice';
 import { prepareScreenScripts } from './screenScripts';
 import type { AppState, HostApp } from './types';
 
@@ -67,7 +68,11 @@ export const hostApp: HostApp = {
 
   async openURL(url) {
     const canOpen = hostControl.call('app.openURL', [url], isWebPage(url));
-    if (!canOpen) throw new Error(`No app opens ${url.split(':')[0]} addresses here`);
+    if (!canOpen) {
+      const scheme = url.split(':')[0];
+      notice(`打开其他应用 ${scheme}`);
+      throw new Error(`No app opens ${scheme} addresses here`);
+    }
     if (page && isWebPage(url)) openTab(url);
   },
 };

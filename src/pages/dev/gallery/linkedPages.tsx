@@ -3,6 +3,7 @@ import { RouteList } from './RouteList';
 const pages = {
   会员福利网页: 'appmovie',
   用户协议: 'userAgreement',
+  找回订单: 'RetrieveOrder',
   商城分类: 'TwoCategoryPage',
   商城订单详情: 'PayedOrder',
   商城退款详情: 'MyZYbackPage',
