@@ -80,7 +80,7 @@ export function PlatformWebView({
       onLoadStart?.(event<WebViewNavigationEvent>(state(true)));
       onNavigationStateChange?.(state(true));
     } else if (!url) {
-      onError?.(event<WebViewErrorEvent>({ ...state(false), code: -1, description: 'unsupported address' }));
+      onError?.(event<WebViewErrorEvent>({ ...state(false), code: -1, description: '无法打开该网址' }));
     }
   }, [uri, html, turn]);
 

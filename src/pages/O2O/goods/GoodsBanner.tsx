@@ -31,7 +31,11 @@ export const GoodsBanner = memo(function GoodsBanner({ media, hasDots, children 
         onPress={() => openMedia(media, index)}
         containerStyle={styles.page}
       >
-        <GoodsImage source={type === 'video' ? videoSnapshot(url, 1000, 1000) : url} resizeMode="stretch" style={styles.page} />
+        <GoodsImage
+          source={type === 'video' ? videoSnapshot(url, 1000, 1000) : url}
+          resizeMode={type === 'video' ? 'cover' : 'stretch'}
+          style={styles.page}
+        />
         {type === 'video' && <View style={styles.play}>{playMark}</View>}
       </Touchable>
     ),
