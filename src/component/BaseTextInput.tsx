@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { ShopToast } from '~/feedback/ShopToast';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { DebouncedTouchable } from './buttons/DebouncedTouchable';
@@ -19,7 +20,7 @@ export function KitSmsCodeButton({ num = 61, getCode, disabled }: KitSmsCodeButt
   const { label, press } = useSmsCountdown({ num, getCode, disabled, showToast: ShopToast.show });
   return (
     <DebouncedTouchable onPress={press} style={styles.sms}>
-      <Text>{label}</Text>
+      <Text style={styles.code}>{label}</Text>
     </DebouncedTouchable>
   );
 }
@@ -95,9 +96,10 @@ const styles = StyleSheet.create(
     row: { minHeight: px2dp._px2dp(100), flexDirection: 'row', alignItems: 'center', paddingHorizontal: 30, backgroundColor: colors.elbg },
     underlined: { borderBottomWidth: 1, borderBottomColor: colors.divider },
     must: { width: 20, color: 'red' },
-    title: { width: 180, fontSize: 14 },
+    title: { width: 180, fontSize: labelSize(14) },
     // A browser's input has a width of its own, which would push the button out.
-    input: { flex: 1, minWidth: 0, padding: 0, fontSize: 14, color: colors.font },
+    input: { flex: 1, minWidth: 0, padding: 0, fontSize: labelSize(14), color: colors.font },
+    code: { fontSize: labelSize(14) },
     sms: { borderWidth: 1, borderColor: colors.font, borderRadius: px2dp._not(3), padding: px2dp._not(5), marginLeft: 10 },
   }),
 );

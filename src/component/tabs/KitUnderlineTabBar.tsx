@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Animated, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '~/theme/colors';
+import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
 import type { PagerTabBarProps } from './TabPager';
 
@@ -32,7 +33,7 @@ export function KitUnderlineTabBar({
   containerWidth,
   activeColor,
   inactiveColor,
-  textSize,
+  textSize = tabs.length > 3 ? labelSize(14) : undefined,
   backgroundColor,
   style,
   tabUnderlineDefaultWidth = containerWidth / (2 * tabs.length),

@@ -61,7 +61,7 @@ const styles = StyleSheet.create(
     content: { paddingTop: 160, paddingHorizontal: 50, alignItems: 'center' },
     text: { marginTop: 36, fontSize: 17, lineHeight: 26, textAlign: 'center' },
     buttons: { marginTop: 80, flexDirection: 'row', gap: px2dp._px2dp(40) },
-    button: { width: 240, height: 76 },
+    button: { minWidth: px2dp._px2dp(240), height: 76, paddingHorizontal: 24 },
     stacked: { flexDirection: 'column' },
     wide: { width: 440 },
     filled: { backgroundColor: colors.theme },

@@ -46,9 +46,11 @@ export function EnterPackageAnimation({ list, onChange, ref }: EnterPackageAnima
           </Text>
         </Touchable>
       ))}
-      <Animated.View
-        style={[styles.marker, { left: (cell - styles.marker.width) / 2, transform: [{ translateX: Animated.multiply(place, cell) }] }]}
-      />
+      {width > 0 && (
+        <Animated.View
+          style={[styles.marker, { left: (cell - styles.marker.width) / 2, transform: [{ translateX: Animated.multiply(place, cell) }] }]}
+        />
+      )}
     </View>
   );
 }
