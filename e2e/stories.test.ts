@@ -129,3 +129,113 @@ it('two users of one phone, one after the other: nothing of the first is left fo
   assert.equal(await text('去使用').count(), 0);
   assert.deepEqual(await seen(), []);
 });
+
+it('the session of a merchant ends: the next user of the phone runs another shop, and finds forms, searches and lists of their own', async () => {
+  const { page } = app;
+  await app.open({ token: 'sandbox-token', stored: { appConfig: { isFirst: false }, shopToken: 'sandbox-shop-token' } });
+  const openGallery = async (section: string) => {
+    await openTab(0);
+    await text('组件展示').click();
+    await text(section).click();
+  };
+  const openGoodsForm = async () => {
+    await text('常规商品').click();
+    await text('+ 上架商品').click();
+    await text('添加商品').click();
+    await label('商品名称').waitFor();
+  };
+  const openVoice = async () => {
+    await label('更多', -1).click();
+    await text('语音播报').click();
+    await page.getByRole('switch', { name: '语音播报', disabled: false }).waitFor();
+  };
+  const backHome = async () => {
+    await label('返回', -1).click();
+    await text('组件展示').waitFor();
+  };
+
+  await text('组件展示').waitFor();
+  await page.touchscreen.tap(170, 25);
+  await page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').fill('甲的裙子');
+  await text('搜索').click();
+  await page.waitForTimeout(800);
+  await goBack(2);
+
+  await openGallery('商家后台');
+  await openVoice();
+  await page.getByRole('switch', { name: '语音播报' }).click();
+  await page.locator('[role=switch][aria-checked=false]').waitFor();
+  await goBack();
+  await text('商家中心').click();
+  await text('经营数据').waitFor();
+  await openGoodsForm();
+  await label('商品名称').fill('甲的咖啡');
+  await label('返回', -1).click();
+  await button('确定').click();
+  await text('保存草稿成功').waitFor();
+  await goBack(2);
+  await backHome();
+
+  const income = ['钱包', '任务钱包', '收益报表', '我的团队', '粉丝订单'];
+  const visitLists = async () => {
+    await openGallery('收益与提现');
+    for (const title of income) {
+      await text(title).click();
+      await page.waitForTimeout(1000);
+      await goBack();
+    }
+    await goBack(2);
+    await openTab(4);
+    for (const title of ['待付款', '待发货']) {
+      await text(title, -1).click();
+      await page.waitForTimeout(1000);
+      await goBack();
+    }
+    await label('消息').click();
+    await page.waitForTimeout(800);
+    await goBack();
+  };
+  await visitLists();
+
+  const openEntryForm = async () => {
+    await openGallery('跳转与会话');
+    await text('入驻下一步（自营）').click();
+    await text('入驻步骤 1 → 2').waitFor();
+    await text('商家入驻（自营）').click();
+    await label('请输入您的公司名称').waitFor();
+  };
+  await openEntryForm();
+  await label('请输入您的公司名称').click();
+  await label('请输入您的公司名称').fill('甲的公司');
+  await goBack();
+  await text('退出').waitFor();
+  await text('退出').click();
+  await app.control('fail', { path: '/ucenter', code: 401, message: '登录已失效' });
+  await openTab(4);
+  await text('密码登录').waitFor();
+  const seen = await watchFor(['甲的', '测试用户', '1288.6', 'TEST01', '13800000000', '138****0000', '李青禾', '湘味小馆（文艺路店）']);
+  await signIn('13800000001', 'abc123');
+  await page.touchscreen.tap(170, 25);
+  await text('历史记录').waitFor();
+  await goBack();
+  await visitLists();
+  await openEntryForm();
+  assert.equal(await label('请输入您的公司名称').inputValue(), '');
+  await goBack();
+  await text('退出').click();
+
+  await openGallery('商家后台');
+  await text('商家中心').click();
+  await label('请输入手机号码').fill('13800000001');
+  await label('短信验证码').fill('1234');
+  await text('确定').click();
+  await text('经营数据').waitFor();
+  await openGoodsForm();
+  assert.equal(await label('商品名称').inputValue(), '');
+  await goBack(3);
+  await backHome();
+  await openGallery('商家后台');
+  await openVoice();
+  assert.equal(await page.getByRole('switch', { name: '语音播报' }).getAttribute('aria-checked'), 'true');
+  assert.deepEqual(await seen(), []);
+});
