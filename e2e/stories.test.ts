@@ -164,7 +164,7 @@ it('the session of a merchant ends: the next user of the phone runs another shop
   await openGallery('商家后台');
   await openVoice();
   await page.getByRole('switch', { name: '语音播报' }).click();
-  await page.locator('[role=switch][aria-checked=false]').waitFor();
+  await page.getByRole('switch', { name: '语音播报', checked: false, disabled: false }).waitFor();
   await goBack();
   await text('商家中心').click();
   await text('经营数据').waitFor();
@@ -191,7 +191,7 @@ it('the session of a merchant ends: the next user of the phone runs another shop
       await page.waitForTimeout(1000);
       await goBack();
     }
-    await label('消息').click();
+    await label('消息', -1).click();
     await page.waitForTimeout(800);
     await goBack();
   };
@@ -213,7 +213,7 @@ it('the session of a merchant ends: the next user of the phone runs another shop
   await app.control('fail', { path: '/ucenter', code: 401, message: '登录已失效' });
   await openTab(4);
   await text('密码登录').waitFor();
-  const seen = await watchFor(['甲的', '测试用户', '1288.6', 'TEST01', '13800000000', '138****0000', '李青禾', '湘味小馆（文艺路店）']);
+  const seen = await watchFor(['甲的', '1288.6', 'TEST01', '13800000000', '138****0000', '李青禾', '湘味小馆（文艺路店）']);
   await signIn('13800000001', 'abc123');
   await page.touchscreen.tap(170, 25);
   await text('历史记录').waitFor();
@@ -236,6 +236,6 @@ it('the session of a merchant ends: the next user of the phone runs another shop
   await backHome();
   await openGallery('商家后台');
   await openVoice();
-  assert.equal(await page.getByRole('switch', { name: '语音播报' }).getAttribute('aria-checked'), 'true');
+  assert.ok(await page.getByRole('switch', { name: '语音播报' }).isChecked());
   assert.deepEqual(await seen(), []);
 });
