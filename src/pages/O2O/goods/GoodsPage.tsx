@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PagedList } from '~/component/lists/PagedList';
+import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { LoadingView } from '~/feedback/LoadingView';
@@ -69,6 +70,7 @@ export const GoodsPage = observer(function GoodsPage({ store, scroll, list, isTi
   if (!goods)
     return (
       <SafeAreaView contentBg={colors.elbg}>
+        <Header containerStyle={styles.header} />
         {store.hasFailed ? <NetError doRefresh={() => void store.load()} /> : <LoadingView.Default />}
       </SafeAreaView>
     );
@@ -104,6 +106,7 @@ export const GoodsPage = observer(function GoodsPage({ store, scroll, list, isTi
 
 const styles = StyleSheet.create({
   list: { backgroundColor: colors.minebg },
+  header: { backgroundColor: colors.elbg },
   band: { height: 10 },
   title: { padding: 12, paddingBottom: 2, fontSize: 15, fontWeight: 'bold' },
   ...px2dp({ cell: { paddingLeft: 20 }, right: { paddingLeft: 11 } }),

@@ -27,3 +27,11 @@ test('a further page continues the search that filled the list', () => {
   expect(found.nextPage()).toBeUndefined(); // a short list has no second page
   expect(found.receive('error', 'search')).toBe(false);
 });
+
+test('a place without a name is left out and costs no others', () => {
+  const found = new PoiList();
+  const rest = places('茶馆', 7);
+  expect(found.receive([null, {}, { name: null }, ...rest], 'normal')).toBe(true);
+  expect(found.list).toEqual(rest);
+  expect(found.nextPage()).toEqual({ page: 2, keyword: '' });
+});

@@ -2,8 +2,12 @@ import { makeAutoObservable, observableRef } from 'mobx';
 import type { PoiKind } from '~/component/GaodeMap';
 import { Toast } from '~/feedback/Toast';
 import type { PointOfInterest } from '~/host/eventManager/types';
+import { isRecord } from '~/utils/checks';
 
 const pageSize = 10;
+
+/** Without a name there is nothing to choose by. */
+const isPlace = (entry: unknown) => isRecord(entry) && typeof entry.name === 'string' && entry.name !== '';
 
 /** The places around the map's pin, as one search after the other brings them. */
 export class PoiList {
@@ -59,8 +63,9 @@ export class PoiList {
     this.pending = Math.max(0, this.pending - 1);
     this.isLoading = false;
     if (!Array.isArray(found)) return kind === 'loadMore';
+    const places: PointOfInterest[] = found.filter(isPlace);
     if (kind !== 'loadMore') {
-      this.list = found;
+      this.list = places;
       this.round += 1;
       this.active = 0;
       this.page = 1;
@@ -68,7 +73,7 @@ export class PoiList {
       this.isEnd = found.length < pageSize;
       this.keyword = this.typed;
     } else if (found.length > 0) {
-      this.list = [...this.list, ...found];
+      this.list = [...this.list, ...places];
       this.page += 1;
     } else {
       this.isEnd = true;

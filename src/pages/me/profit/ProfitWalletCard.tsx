@@ -31,7 +31,8 @@ export const ProfitWalletCard = observer(function ProfitWalletCard() {
   const [hasFailed, setFailed] = useState(false);
   const load = useCallback(async () => {
     setFailed(false);
-    setFailed(!(await userStore.getProfit()));
+    const hasCome = await userStore.getProfit();
+    setFailed(!hasCome || userStore.profit.balance_amount === undefined);
   }, []);
   // Money may have been withdrawn meanwhile.
   useFocusEffect(useCallback(() => void load(), [load]));

@@ -42,6 +42,7 @@ export default observer(function OtoShopIndex() {
   if (!record) {
     return (
       <SafeAreaView>
+        <ShopHeader onBack={goHome} containerStyle={styles.white} />
         <LoadingView text="加载中" />
       </SafeAreaView>
     );
