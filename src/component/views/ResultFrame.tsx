@@ -33,7 +33,7 @@ export const ResultFrame = ({
   <SafeAreaView contentBg={colors.elbg}>
     <Header title={title} onBack={onBack} containerStyle={styles.white} />
     <View style={styles.content}>
-      <Image source={picture} style={{ width: px2dp._px2dp(pictureSize), height: px2dp._px2dp(pictureSize) }} />
+      <Image source={picture} resizeMode="contain" style={{ width: px2dp._px2dp(pictureSize), height: px2dp._px2dp(pictureSize) }} />
       <Text style={styles.text}>{text}</Text>
       <View style={[styles.buttons, isStacked && styles.stacked]}>
         {buttons.map(([label, onPress], index) => {
