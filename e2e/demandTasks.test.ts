@@ -1,20 +1,13 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
+import { stepsOf } from './people';
 import { setUpApp } from './support';
 
 const app = setUpApp();
 const { text, label } = app;
+const { clickOnPage } = stepsOf(app);
 
 const back = () => label('返回').click();
-
-/** The pages of other tabs stand beside the window. */
-async function clickOnPage(title: string) {
-  for (const found of await app.page.getByText(title, { exact: true }).all()) {
-    const box = await found.boundingBox();
-    if (box && box.x >= 0 && box.x < 375) return found.click();
-  }
-  assert.fail(`"${title}" isn't on the page`);
-}
 
 async function openFromGallery(entry: string, section = '需求任务') {
   await app.open({ token: 'sandbox-token' });

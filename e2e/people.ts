@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { AppUnderTest } from './support';
 
 /** Steps that the stories of several people share. */
@@ -10,6 +11,15 @@ export function stepsOf(app: AppUnderTest) {
         await app.page.keyboard.press('Escape');
         await app.page.waitForTimeout(600);
       }
+    },
+
+    /** Where several tabs say the same: the pages of the others stand beside the window. */
+    async clickOnPage(title: string) {
+      for (const found of await app.page.getByText(title, { exact: true }).all()) {
+        const box = await found.boundingBox();
+        if (box && box.x >= 0 && box.x < 375) return found.click();
+      }
+      assert.fail(`"${title}" isn't on the page`);
     },
 
     openTab: (place: number) => app.page.getByTestId(`tab-${place}`).click(),

@@ -96,8 +96,8 @@ function tasksOf(owner: string, shop_name: string, other: string, firstId: numbe
 }
 
 export const startDemandTasks = (time: number, first: string, second: string) => [
-  ...tasksOf(first, '山野咖啡（国金店）', second, 80001, '1', time),
-  ...tasksOf(second, '湘味小馆（文艺路店）', first, 81001, '2', time),
+  ...tasksOf(first, '湘味小馆（文艺路店）', second, 80001, '1', time),
+  ...tasksOf(second, '甜甜烘焙（蔡锷路店）', first, 81001, '2', time),
 ];
 
 export const demandTemplates = [

@@ -45,8 +45,6 @@ export interface MallGoods {
   isOnSale: boolean;
   /** Sold in groups: begin and end in seconds from a reset of the server, and how many groups are open then. */
   groupBuy?: { begin: number; end: number; groups: number };
-  /** A promotion task and what it pays. */
-  task?: { id: number; amount: number };
   tag: string;
   reviews: number;
 }
@@ -102,7 +100,6 @@ const special: Record<number, Partial<MallGoods>> = {
     [38, [103, 202], { price: 149 }],
   ]),
   1006: { limit: 2 },
-  1008: { task: { id: 61, amount: 12.5 } },
   1010: {
     stages: [3, 6],
     ...variants(1010, { 款式: ['曜石黑46mm', '云母白42mm'] }, [

@@ -1,5 +1,6 @@
 /** Goods that users promote within a time for red envelopes. */
 import { now } from '../time';
+import { fanNames } from './account';
 import { finalPrice, type Goods, goods, localGoods, menuGoods } from './goods';
 
 const hour = 3600;
@@ -32,9 +33,10 @@ export interface TakenTask {
   taken_at: number;
   valid_num: number;
   invalid_num: number;
+  /** How `valid_num` came about, newest first. */
+  changes: { time: number; name: string; number: number }[];
 }
 
-/** The details of two goods lead to the first task of either business, see their `task_id`. */
 function tasksOf(business: 2 | 3, firstId: number, top: number, items: Goods[]): PromotionTask[] {
   return Array.from({ length: 45 }, (_, index) => {
     const item = items[index % items.length] as Goods;
@@ -81,11 +83,19 @@ const ofFirstShop = menuGoods.slice(0, 13).map((item, index): PromotionTask => {
 
 export const startPromotionTasks = (): PromotionTask[] => [...openTasks, ...closing, ...ofFirstShop].map(task => ({ ...task }));
 
-export const startTakenTasks = (): TakenTask[] => [
-  { id: 7105, taken_at: now() - 0.5 * day, valid_num: 12, invalid_num: 1 },
-  { id: 82, taken_at: now() - 3 * day, valid_num: 2, invalid_num: 0 },
-  { id: 81, taken_at: now() - 5 * day, valid_num: 21, invalid_num: 3 },
-];
+const taken = (id: number, days: number, valid_num: number, invalid_num: number): TakenTask => ({
+  id,
+  taken_at: now() - days * day,
+  valid_num,
+  invalid_num,
+  changes: Array.from({ length: valid_num + 2 * invalid_num }, (_, index) => ({
+    time: now() - (index + 1) * 900,
+    name: fanNames[index % fanNames.length] ?? '',
+    number: index < invalid_num ? -1 : 1,
+  })),
+});
+
+export const startTakenTasks = () => [taken(7105, 0.5, 12, 1), taken(82, 3, 2, 0), taken(81, 5, 21, 3)];
 
 /** The cumulative red envelope of the highest tier reached. */
 export const earnedBy = ({ rules }: PromotionTask, valid: number) =>

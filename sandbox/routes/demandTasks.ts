@@ -1,7 +1,9 @@
 /** Demand tasks: the merchants' side under two addresses, and the task square. */
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { type DemandTask, demandTemplates, totalOf } from '../data/demandTasks';
+import { shopById } from '../data/shops';
 import { dateText, now } from '../time';
+import { shopsOf } from './merchantSession';
 import { alipayOrder, moveMoney, wechatOrder } from './wallet';
 
 const ofMerchant = (call: UserCall) => call.state.demandTasks.filter(({ owner }) => owner === call.user.mobile);
@@ -74,7 +76,7 @@ function send(call: UserCall) {
     return {
       id: firstId + index,
       owner: mobile,
-      shop_name: '山野咖啡（国金店）',
+      shop_name: shopById(shopsOf(call.state, mobile)[0] ?? 501).name,
       status: 10,
       category: isOpen ? 1 : 2,
       mobile: taker,
@@ -102,7 +104,10 @@ function process(call: UserCall) {
     }
     task.is_pay = true;
     const taker = call.state.users.get(task.taker?.mobile ?? '');
-    if (taker) moveMoney(taker, task.amount, '任务奖金', 'task');
+    if (taker) {
+      const details = { category_key: 29, describe: '需求任务收入', mode: task.shop_name, task_title: task.title };
+      moveMoney(taker, task.amount, '任务奖励', 'task', details);
+    }
   }
   return true;
 }

@@ -7,6 +7,7 @@ import { picturesOf } from '../data/materials';
 import { shopById } from '../data/shops';
 import { picture } from '../pictures/address';
 import { now } from '../time';
+import { offeredTask } from './promotionTasks';
 
 const day = 86400;
 const gone = '商品已下架';
@@ -115,9 +116,7 @@ function detail(call: Call) {
     is_favorite: call.user?.favorites.some(({ item_id }) => item_id === String(item.id)) ?? false,
     cart_num: cartNum(call),
     is_booking: call.user?.saleReminders.includes(item.id) ?? false,
-    task_id: item.id % 100 === 4 ? 71 : 0,
-    task_amount: '8.80',
-    is_have: 0,
+    ...offeredTask(call, item.id),
     upgrade_tips: {
       is_show: item.id % 100 === 3,
       level_name: '金牌会员',

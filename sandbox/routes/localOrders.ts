@@ -311,7 +311,7 @@ export const localOrderRoutes = {
       const order = orderIn(call, '30');
       changeLocalOrder(order, { status: '40' });
       const kept = order.lines.filter(({ refund }) => refund?.status !== 1);
-      for (const { goods_id, num } of kept) countPromoted(call.state, call.user, goods_id, num);
+      for (const line of kept) countPromoted(call.state, call.user, order, line, { valid: line.num });
       const back = order.lines.reduce((sum, { refund }) => sum + (refund?.status === 1 ? refund.amount : 0), 0);
       payShop(call.state, order.shop_id, order.amount - back, '外卖订单结算');
       return true;

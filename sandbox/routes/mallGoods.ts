@@ -6,6 +6,7 @@ import { boughtNum } from '../data/mallOrders';
 import { picturesOf } from '../data/materials';
 import { picture } from '../pictures/address';
 import { now } from '../time';
+import { offeredTask } from './promotionTasks';
 
 function goodsOf(call: Call): MallGoods {
   const goods = mallGoodsById(call.text('goods_id'));
@@ -20,7 +21,7 @@ const body = (goods: MallGoods) =>
 
 function detail(call: Call) {
   const goods = goodsOf(call);
-  const { item, skus, groupBuy, task } = goods;
+  const { item, skus, groupBuy } = goods;
   const price = finalPrice(item);
   const level = [9.5, 9, 10][item.id % 3] ?? 10;
   const [recommended] = openGroups(goods, call.state.since).filter(({ type }) => type === 3);
@@ -64,9 +65,7 @@ function detail(call: Call) {
     is_upgrade: goods.isUpgrade ? 1 : 0,
     predict_price: goods.isUpgrade ? '0.00' : (price * 0.08).toFixed(2),
     self_commission: goods.isUpgrade ? '0.00' : (price * 0.06).toFixed(2),
-    task_id: task?.id ?? 0,
-    task_amount: task?.amount.toFixed(2) ?? '0.00',
-    is_have: 0,
+    ...offeredTask(call, item.id),
   };
 }
 

@@ -1,6 +1,7 @@
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { expressCompanies } from '../data/expressCompanies';
 import { type AfterSale, currentOrders, type MallOrder, type MallOrderLine, type MallReview, newAfterSale } from '../data/mallOrders';
+import { countPromoted } from '../promotionReward';
 import { dateText, now } from '../time';
 import { orderAddress } from './address';
 import { entryOf } from './entry';
@@ -281,6 +282,8 @@ export const mallOrderRoutes: Routes = {
       const order = orderIn(call, 6);
       if (order.lines.some(isOpen)) throw new Refusal(422, '订单有商品正在售后中');
       Object.assign(order, { status: 7, receipt_time: now() });
+      for (const line of order.lines)
+        if (line.afterSale?.status !== 4) countPromoted(call.state, call.user, order, line, { valid: line.num });
       return null;
     },
     'POST /maker/order/change-express': call => {

@@ -5,6 +5,7 @@ import { closeRefunded, type LocalOrder, type LocalOrderLine, type LocalRefund, 
 import { takeStock } from '../data/merchantGoods';
 import { shopInfo } from '../data/shopPages';
 import { shopById } from '../data/shops';
+import { countPromoted } from '../promotionReward';
 import type { State } from '../state';
 import { now } from '../time';
 import { localLineRecord } from './localOrders';
@@ -31,7 +32,14 @@ function decide(state: State, { order, lines, refund }: Request, fields: Partial
     if (line.refund) Object.assign(line.refund, { audit_time: now(), ...(isRefunded && { refund_time: now() }), ...fields });
   if (!isRefunded) return;
   payBack(state, order, refund.amount);
-  for (const line of lines) takeStock(state, order, line, -(line.refund?.goods_num ?? 0));
+  const buyer = buyerOf(state, order);
+  // Of vouchers only the unused ones are refunded, and those haven't been counted.
+  const wasCounted = order.category !== '1' && Number(order.status) >= 40;
+  for (const line of lines) {
+    const num = line.refund?.goods_num ?? 0;
+    takeStock(state, order, line, -num);
+    if (buyer) countPromoted(state, buyer, order, line, { valid: wasCounted ? -num : 0, invalid: num });
+  }
   // What comes back earns its buyer nothing.
   if (order.amount) order.commission = cents(order.commission * (1 - refund.amount / order.amount));
   closeRefunded(order);

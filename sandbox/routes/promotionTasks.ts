@@ -1,4 +1,4 @@
-import { Refusal, type Routes, type UserCall } from '../call';
+import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { fanNames } from '../data/account';
 import { districtsOf } from '../data/areas';
 import { earnedBy, promotionRecord } from '../data/promotionTasks';
@@ -20,6 +20,20 @@ function inArea(call: UserCall) {
 
 const taskById = (call: UserCall, wanted: number) => call.state.promotionTasks.find(({ id }) => id === wanted);
 
+/** What the page of a goods offers: a task that its shop has set, or the first sample of either business. */
+export function offeredTask({ state, user }: Call, goods: number) {
+  const time = now() - state.since;
+  const task = state.promotionTasks.find(
+    ({ id, item, created, isClosed, start, end }) =>
+      item.id === goods && (created !== undefined || id === 71 || id === 61) && !isClosed && start <= time && time < end,
+  );
+  return {
+    task_id: task?.id ?? 0,
+    task_amount: task?.rules.at(-1)?.red_packet ?? '0.00',
+    is_have: Number(user?.takenTasks.some(({ id }) => id === task?.id) ?? false),
+  };
+}
+
 function openTasks(call: UserCall) {
   const business = call.number('type', 2);
   const time = now() - call.state.since;
@@ -39,7 +53,7 @@ function takenTasks(call: UserCall) {
   const type = call.text('type');
   // The platforms of the income report; the tasks belong to the other two businesses.
   const business = { 1: 0, 2: 0, 10: 2, 11: 3 }[call.number('source')];
-  return call.user.takenTasks.flatMap(({ id, ...numbers }) => {
+  return call.user.takenTasks.flatMap(({ id, changes: _, ...numbers }) => {
     const task = taskById(call, id);
     if (!task?.title.includes(call.text('title')) || (business !== undefined && task.business !== business)) return [];
     const isOver = task.end <= time;
@@ -86,20 +100,14 @@ function takeTask(call: UserCall) {
   if (takenTasks.some(taken => taken.id === id)) throw new Refusal(422, '您已领取该任务');
   if (call.state.since + end <= now()) throw new Refusal(422, '活动已结束');
   if (level) return { code: 403, level };
-  takenTasks.unshift({ id, taken_at: now(), valid_num: 0, invalid_num: 0 });
+  takenTasks.unshift({ id, taken_at: now(), valid_num: 0, invalid_num: 0, changes: [] });
   return {};
 }
 
-/** One row for each copy that a friend bought or gave back, the newest first. */
 function taskLedger(call: UserCall) {
   const { id } = taskOf(call, 'promotion_id');
-  const { valid_num = 0, invalid_num = 0 } = call.user.takenTasks.find(taken => taken.id === id) ?? {};
-  const rows = Array.from({ length: valid_num + 2 * invalid_num }, (_, index) => ({
-    time: dateText(call.state.since - (index + 1) * 2700),
-    name: fanNames[index % fanNames.length],
-    type: index < invalid_num ? '退款' : '下单',
-    number: index < invalid_num ? -1 : 1,
-  }));
+  const { valid_num = 0, changes = [] } = call.user.takenTasks.find(taken => taken.id === id) ?? {};
+  const rows = changes.map(({ time, name, number }) => ({ time: dateText(time), name, type: number < 0 ? '退款' : '下单', number }));
   return { ...pageOf(call, rows), active_number: valid_num };
 }
 

@@ -2,9 +2,9 @@ import { Refusal, type Routes } from '../call';
 import { billOffer } from '../data/billDiscounts';
 import { finalPrice, type Goods, goods } from '../data/goods';
 import { localGoodsById } from '../data/localGoods';
-import { mallShopById } from '../data/mallShops';
+import { mallShopById, mallShops } from '../data/mallShops';
 import { materials, picturesOf } from '../data/materials';
-import { findShop } from '../data/shops';
+import { allShops, findShop } from '../data/shops';
 import { picture } from '../pictures/address';
 import { cycleOf, joinedNum } from './lucky';
 
@@ -17,12 +17,14 @@ const common = (page: string, scene: string) => ({
   mini_app_bottom_content: '长按识别小程序码',
 });
 
+const logoOf = ({ shop }: Goods) => [...allShops(), ...mallShops].find(({ name }) => name === shop)?.logo ?? picture.logo(1);
+
 function goodsShare(id: string, page: string) {
   const item = goods.find(entry => entry.id === Number(id)) ?? localGoodsById(id)?.item;
   if (!item) throw new Refusal(404, '商品已下架，看看别的吧');
   return {
     item,
-    fields: { ...common(page, `id=${item.id}`), shop_logo: picture.logo(item.id), shop_name: item.shop },
+    fields: { ...common(page, `id=${item.id}`), shop_logo: logoOf(item), shop_name: item.shop },
     images: picturesOf(item),
   };
 }
@@ -97,7 +99,7 @@ export const shareRoutes: Routes = {
       const isLocal = material.business === 2;
       const shared = (item: Goods) => ({
         ...common(isLocal ? 'pages/o2o/goods' : 'pages/mall/goods', `id=${item.id}`),
-        shop_logo: picture.logo(item.id),
+        shop_logo: logoOf(item),
         shop_name: item.shop,
         ...(isLocal
           ? { title: item.title, sales_price: finalPrice(item), price: item.price, image_list: JSON.stringify(picturesOf(item)) }

@@ -1,6 +1,6 @@
 import type { Routes, UserCall } from '../call';
 import type { Fan } from '../data/account';
-import { frozenOf } from './wallet';
+import { cents, frozenOf } from './wallet';
 
 function summary(call: UserCall, fans: Fan[]) {
   const direct = call.user.fans.filter(fan => fan.direct).length;
@@ -27,13 +27,40 @@ function sorted(fans: Fan[], sort: string) {
 /** What share of the income comes from each platform: Taobao, JD, local life and the mall. */
 const shares: Record<number, number> = { 1: 0.4, 2: 0.2, 10: 0.1, 11: 0.3 };
 
-const period = (factor: number) => ({
-  income_amount: (18.4 * factor).toFixed(2),
-  available_amount: (6.2 * factor).toFixed(2),
-  share_amount: (2.5 * factor).toFixed(2),
-  self: { order_number: Math.ceil(factor), pre_income_amount: (5.1 * factor).toFixed(2) },
-  team: { order_number: Math.ceil(3 * factor), pre_income_amount: (13.3 * factor).toFixed(2) },
-});
+/** What promotion tasks have paid since the server started; only the test user has earned anything before. */
+const promotionIncome = ({ state, user }: UserCall) =>
+  user.walletRecords
+    .filter(({ category_key, created_at = 0 }) => category_key === 22 && Number(created_at) >= state.since)
+    .reduce((sum, { amount }) => cents(sum + Number(amount)), 0);
+
+function period(call: UserCall) {
+  const [date, platform] = [call.number('date', 1), call.number('type')];
+  const factor = call.user.id === 1 ? ([1, 1, 2, 16, 21][date] ?? 1) * (shares[platform] ?? 1) : 0;
+  // Today is in this month.
+  const promoted = (date === 1 || date === 3) && (platform === 0 || platform === 10) ? promotionIncome(call) : 0;
+  return {
+    income_amount: (18.4 * factor + promoted).toFixed(2),
+    available_amount: (6.2 * factor + promoted).toFixed(2),
+    share_amount: (2.5 * factor + promoted).toFixed(2),
+    self: { order_number: Math.ceil(factor), pre_income_amount: (5.1 * factor).toFixed(2) },
+    team: { order_number: Math.ceil(3 * factor), pre_income_amount: (13.3 * factor).toFixed(2) },
+  };
+}
+
+function report(call: UserCall) {
+  const { user, state } = call;
+  const earlier = user.id === 1 ? { unsettled: 186.4, income: 3268.9, withdrawn: 1980.3 } : { unsettled: 0, income: 0, withdrawn: 0 };
+  const withdrawn = user.walletRecords
+    .filter(record => record.balance_type === 'user' && record.category_key === 2 && Number(record.created_at) >= state.since)
+    .reduce((sum, { amount }) => sum - Number(amount), earlier.withdrawn);
+  return {
+    balance_amount: user.balance.user.toFixed(2),
+    frozen_amount: frozenOf(user).toFixed(2),
+    prepare_income_amount: earlier.unsettled.toFixed(2),
+    total_income_amount: (earlier.income + promotionIncome(call)).toFixed(2),
+    total_withdraw_amount: withdrawn.toFixed(2),
+  };
+}
 
 export const teamRoutes: Routes = {
   signedIn: {
@@ -56,14 +83,8 @@ export const teamRoutes: Routes = {
       // The second one has none, the third more than a page.
       return summary(call, fan === 2002 ? [] : fan === 2004 ? call.user.fans.slice(4) : call.user.fans.slice(5, 12));
     },
-    'GET /report/basic': ({ user }) => ({
-      balance_amount: user.balance.user.toFixed(2),
-      frozen_amount: frozenOf(user).toFixed(2),
-      prepare_income_amount: '186.40',
-      total_income_amount: '3268.90',
-      total_withdraw_amount: '1980.30',
-    }),
-    'GET /report/detail': call => period(([1, 1, 2, 16, 21][call.number('date', 1)] ?? 1) * (shares[call.number('type')] ?? 1)),
+    'GET /report/basic': report,
+    'GET /report/detail': period,
     'GET /tbk/order/list': call => {
       const status = call.text('status', call.text('tk_common_status'));
       const orders = call.user.guideOrders.filter(order => order.user_type === call.number('user_type', 1));

@@ -47,7 +47,7 @@ function writeOff(call: UserCall, shops: number[]) {
   const used = line.used ?? 0;
   line.used = used + uses;
   payShop(call.state, order.shop_id, cents(paidFor(order, line, line.used) - paidFor(order, line, used)), '到店订单结算');
-  countPromoted(call.state, buyer, line.goods_id, uses);
+  countPromoted(call.state, buyer, order, line, { valid: uses });
   if (order.lines.every(item => unusedVouchers(item) === 0)) changeLocalOrder(order, { status: '40' });
   call.state.voucherUses.unshift({
     shop_id: order.shop_id,

@@ -18,6 +18,7 @@ export function moveMoney(user: User, amount: number, title: string, kind: 'user
     describe: title,
     amount: `${amount > 0 ? '+' : ''}${amount.toFixed(2)}`,
     time,
+    created_at: now(),
     reflect_time: time,
     category_key: amount > 0 ? 11 : 8,
     category: amount > 0 ? '退回余额' : title,
@@ -80,8 +81,8 @@ export const walletRoutes = {
       balanceAmount: user.balance.user,
       taskBalanceAmount: user.balance.task,
       frozenBalanceAmount: frozenOf(user),
-      walletStatic1: { title: '本月预估收益', value: '186.40' },
-      walletStatic2: { title: '上月结算收益', value: '86.40' },
+      walletStatic1: { title: '本月预估收益', value: user.id === 1 ? '186.40' : '0.00' },
+      walletStatic2: { title: '上月结算收益', value: user.id === 1 ? '86.40' : '0.00' },
       walletStatic3: { title: '可提现余额', value: user.balance.user.toFixed(2) },
     }),
     'POST /wallet/detailed': call => {

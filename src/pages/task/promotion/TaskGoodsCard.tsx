@@ -29,7 +29,8 @@ export function TaskGoodsCard({ data, isEnd, endCallback }: TaskGoodsCardProps) 
   return (
     <LinearGradient colors={['#FFB602', '#FF8B00', colors.minebg]} style={styles.ground}>
       <Text style={styles.title}>{data.title}</Text>
-      <Text style={styles.hint}>常规分享赚{share}</Text>
+      {/* The usual name would say it twice. */}
+      <Text style={styles.hint}>常规分享赚{share === '分享赚' ? '' : share}</Text>
       <Text style={styles.most}>
         限时完成推广任务最高可获得<Text style={styles.mostMoney}>{String(data.rules.at(-1)?.red_packet ?? 0)}</Text>元红包
       </Text>
