@@ -157,6 +157,22 @@ test('a payment whose answer was lost leads to its result when the server has bo
   expect(Toast.errorHandle).not.toHaveBeenCalled();
 });
 
+test('after a lost answer no other order is placed when the first one turns out to be paid', async () => {
+  const prepare = jest.fn().mockResolvedValue(true);
+  order.payFromBalance.mockRejectedValue(lost);
+  order.isPaid.mockRejectedValue(lost);
+  open({ prepare });
+  await press();
+  order.isPaid.mockResolvedValue(true);
+  await pass(2000);
+  fireEvent.press(screen.getByText('支付宝'));
+  await press();
+  await pass(500);
+  expect(prepare).toHaveBeenCalledTimes(1);
+  expect(order.askAlipay).not.toHaveBeenCalled();
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
+});
+
 test('after a lost answer nothing more is sent until the server has told whether it was paid', async () => {
   order.payFromBalance.mockRejectedValue(lost);
   order.isPaid.mockRejectedValue(lost);

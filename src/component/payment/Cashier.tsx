@@ -121,7 +121,16 @@ export function Cashier({
     finish();
   };
 
-  const payFromBalance = async (password: string) => {
+  /** Nothing is paid twice: as long as the server can't tell what became of the last payment, no order is placed and nothing sent. */
+  const wasPaid = async () => {
+    if (!isUnsure.current) return false;
+    const isPaid = await order.isPaid();
+    isUnsure.current = false;
+    if (isPaid) await showSuccess();
+    return isPaid;
+  };
+
+  const payFromBalance = async (password = '') => {
     try {
       await order.payFromBalance(password);
     } catch (error) {
@@ -139,16 +148,9 @@ export function Cashier({
     else if (request) handToWeChat(request, order.onNoWeChat);
   };
 
-  const pay = async (by: PayMethod, password = '') => {
-    // Nothing is paid twice: as long as the server can't tell, nothing more is sent.
-    if (isUnsure.current && (await order.isPaid())) return showSuccess();
-    isUnsure.current = false;
-    await (by === wallet ? payFromBalance(password) : payByApp(by));
-  };
-
   const payWithPassword = async (password: string) => {
     try {
-      await pay(wallet, password);
+      if (!(await wasPaid())) await payFromBalance(password);
     } catch (error) {
       if (screen.isOnTop() && layerNow.current !== 'leave') show('password');
       throw error;
@@ -169,6 +171,7 @@ export function Cashier({
   const press = async () => {
     if (Date.now() - lastPayment.current < pressLock) return;
     if (method === undefined) return Toast.show('请选择支付方式');
+    if (await wasPaid()) return;
     const asksPassword = method === wallet && (await checkWallet());
     if (asksPassword === undefined) return;
     if (order.prepare && !(await underLoading(order.prepare(method)))) return;
@@ -176,7 +179,7 @@ export function Cashier({
     if (!screen.isOnTop() || layerNow.current) return;
     if (asksPassword) return show('password');
     lastPayment.current = Date.now();
-    await pay(method);
+    await (method === wallet ? payFromBalance() : payByApp(method));
   };
 
   return (

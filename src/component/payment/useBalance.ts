@@ -5,8 +5,8 @@ import { otoEnterApi } from '~/services/enterApi';
 import { type Amount, money } from '~/utils/money';
 
 /**
- * The user's balance for a cashier: the one given, or the server's when that is missing or 0. Nothing while that is on its
- * way, which `readBalance` waits for; 0 when it can't be had.
+ * The user's balance for a cashier: the one given, or the server's when that is missing or 0. Nothing until that is known:
+ * `readBalance` waits for it, and asks again after a failure.
  */
 export function useBalance(given?: Amount) {
   const screen = useScreen();
@@ -15,10 +15,12 @@ export function useBalance(given?: Amount) {
     let answer: Promise<Amount> | undefined;
     const ask = async () => {
       try {
-        return (await otoEnterApi.fetchPaymethod())?.balance?.user_balance ?? 0;
+        const held = (await otoEnterApi.fetchPaymethod())?.balance?.user_balance ?? 0;
+        setBalance(held);
+        return held;
       } catch (error) {
-        if (screen.isOnTop()) Toast.errorHandle(error);
-        return 0;
+        answer = undefined;
+        throw error;
       }
     };
     return () => {
@@ -28,7 +30,7 @@ export function useBalance(given?: Amount) {
   });
   const isKnown = balance !== undefined;
   useEffect(() => {
-    if (!isKnown) void readBalance().then(setBalance);
-  }, [isKnown, readBalance]);
+    if (!isKnown) readBalance().catch(error => screen.isOnTop() && Toast.errorHandle(error));
+  }, [isKnown, readBalance, screen]);
   return { balance, readBalance };
 }

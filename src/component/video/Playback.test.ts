@@ -31,6 +31,17 @@ test('a play counts once, five seconds after its start, whatever happens meanwhi
   expect(sent.map(({ query }) => query)).toEqual([expect.stringContaining('id=7')]);
 });
 
+test('a film started anew while its count is on the way adds none', async () => {
+  const sent = fakeServer(() => new Promise(() => {}));
+  const playback = player();
+  playback.toggle();
+  await jest.advanceTimersByTimeAsync(5000);
+  playback.pause();
+  playback.toggle();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(sent).toHaveLength(1);
+});
+
 test('a play that failed to count is told at the next start; other films and closed players tell none', async () => {
   let isDown = true;
   const sent = fakeServer(() => (isDown ? new Error('Network Error') : reply(true)));

@@ -152,11 +152,11 @@ export class Playback {
   private async count() {
     const id = this.options.contentId();
     if (this.isCounted || id === undefined) return;
+    this.isCounted = true;
     try {
       await businessCollegeService.addPlayTimes({ id });
-      this.isCounted = true;
     } catch {
-      // The next start of the film tries again.
+      this.isCounted = false; // the next start of the film tries again
     }
   }
 }

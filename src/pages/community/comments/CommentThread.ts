@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { PagedStore } from '~/stores/PagedStore';
 import { appEvents } from '~/utils/appEvents';
 import { CommentCategory, type CommunityComment, pageByTotal, socialPageSize, socialService } from '../socialService';
@@ -53,10 +54,10 @@ export class CommentThread {
     try {
       await socialService.delectReply({ id });
       Toast.show('删除成功');
-      void this.rows.renew();
-      this.tell();
+      this.renew();
     } catch (error) {
       Toast.errorHandle(error);
+      if (hasNoAnswer(error)) this.renew();
     } finally {
       this.isDeleting = false;
     }
@@ -68,14 +69,25 @@ export class CommentThread {
     if (head) runInAction(() => (this.head = head));
   }
 
-  private send(content: string, target?: CommentTarget) {
+  private async send(content: string, target?: CommentTarget) {
     const category = this.isReplies ? CommentCategory.reply : CommentCategory.comment;
-    return socialService.publishFeed({ id: target?.id ?? this.id, category, content });
+    try {
+      await socialService.publishFeed({ id: target?.id ?? this.id, category, content });
+    } catch (error) {
+      // It may stand there all the same: then nobody needs to write it again.
+      if (hasNoAnswer(error)) this.renew();
+      throw error;
+    }
   }
 
   private sent() {
     Toast.show('评论成功');
     void this.rows.reset({});
+    this.tell();
+  }
+
+  private renew() {
+    void this.rows.renew();
     this.tell();
   }
 

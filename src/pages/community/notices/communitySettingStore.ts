@@ -95,7 +95,7 @@ export class CommunitySettingStore {
         runInAction(() => (this.accepted = sent));
       } catch (error) {
         if (isOver()) return;
-        isUnsure = hasNoAnswer(error);
+        isUnsure ||= hasNoAnswer(error);
         Toast.errorHandle(error);
         this.takeBack(sent);
       }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { PagedList } from '~/component/lists/PagedList';
@@ -104,6 +104,8 @@ export default observer(function StoreClaim() {
       }
     });
   const close = () => setChosen(undefined);
+  // Typing must not draw the rows anew.
+  const renderShop = useCallback(({ item }: { item: ClaimableShop }) => <ShopCard shop={item} onClaim={setChosen} />, []);
 
   return (
     <SafeAreaView contentBg={colors.minebg}>
@@ -137,7 +139,7 @@ export default observer(function StoreClaim() {
       <PagedList
         store={shops}
         keyExtractor={keyOf}
-        renderItem={({ item }) => <ShopCard shop={item} onClaim={setChosen} />}
+        renderItem={renderShop}
         onEndReachedThreshold={0.3}
         empty="暂无相关数据哦"
         end={shops.rows.length > 1 ? '暂无更多数据~' : null}

@@ -24,13 +24,14 @@ export function useFormPhotos() {
       return [];
     });
     if (!photo) return;
+    const remove = (path: string) => void files.remove(path).catch(() => {});
     const finish = () => {
-      void files.remove(photo.path).catch(() => {}); // the picker's own copy
+      remove(photo.path); // the picker's own copy
       return screen.isUppermost();
     };
     WaterMark.show(
       photo.path,
-      path => finish() && void enterFormStore.imgChange(key, { path, filename: '1.jpg' }, type),
+      path => (finish() ? void enterFormStore.imgChange(key, { path, filename: '1.jpg' }, type) : remove(path)),
       () => finish() && !enterFormStore.imgError && enterFormStore.IMG_ERROR_CHANGE(),
     );
   };

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemeButton } from '~/component/buttons/ThemeButton';
@@ -64,7 +63,7 @@ export default function Busioverview_o() {
   );
 }
 
-const ShopCenter = observer(function ShopCenter({ shop }: { shop: ShopAtAGlance }) {
+function ShopCenter({ shop }: { shop: ShopAtAGlance }) {
   const figures = [
     [shop.today_order_num, '今日订单数'],
     [shop.prepare_income_amount, '未结算金额(元)'],
@@ -102,7 +101,7 @@ const ShopCenter = observer(function ShopCenter({ shop }: { shop: ShopAtAGlance 
       </View>
     </ScrollView>
   );
-});
+}
 
 const styles = StyleSheet.create(
   px2dp(

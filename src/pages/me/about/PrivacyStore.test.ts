@@ -46,6 +46,16 @@ it('shows what the server holds after quick changes, some of them refused', asyn
   expect(store.shown?.[mobile]).toBe(false);
 });
 
+it('asks what the server holds after a lost answer, and keeps to that', async () => {
+  const store = await open();
+  await store.flip(mobile);
+  edit.mockRejectedValueOnce({ code: 500, message: '网络不佳' });
+  await store.flip(mobile);
+  expect(store.shown?.[mobile]).toBe(true);
+  await store.flip(wechat);
+  expect(edit).toHaveBeenLastCalledWith({ [mobile]: 1, [wechat]: 2 });
+});
+
 it('knows no switches before the server tells them', async () => {
   read.mockRejectedValueOnce(refusal);
   const store = await open();

@@ -1,12 +1,20 @@
 import { makeAutoObservable } from 'mobx';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { PrivacySwitches } from '~/services/userCenterTypes';
 import { isOn } from '~/utils/replies';
 
 type Name = keyof PrivacySwitches;
 type Visible = Record<Name, boolean>;
+
+async function read(): Promise<Visible> {
+  const { mobile_superior_visible, wechat_superior_visible } = await userCenterApi.privacy();
+  return { mobile_superior_visible: isOn(mobile_superior_visible), wechat_superior_visible: isOn(wechat_superior_visible) };
+}
+
+const codeOf = (isVisible: boolean) => (isVisible ? 1 : 2);
 
 /** What the user's upline and fans may see. */
 export class PrivacyStore {
@@ -33,9 +41,9 @@ export class PrivacyStore {
     this.hasFailed = false;
     const tell = failureTeller();
     try {
-      const { mobile_superior_visible, wechat_superior_visible } = await userCenterApi.privacy();
-      this.saved = { mobile_superior_visible: isOn(mobile_superior_visible), wechat_superior_visible: isOn(wechat_superior_visible) };
-      this.shown = { ...this.saved } as Visible;
+      const saved = await read();
+      this.saved = saved;
+      this.shown = { ...saved };
     } catch (error) {
       tell(error);
       this.hasFailed = true;
@@ -57,15 +65,22 @@ export class PrivacyStore {
   }
 
   private async send(name: Name, isVisible: boolean) {
-    const data = { ...this.data, [name]: isVisible ? 1 : 2 };
     try {
-      await userCenterApi.privacyedit(data);
-      this.data = data;
-      this.saved[name] = isVisible;
+      await userCenterApi.privacyedit({ ...this.data, [name]: codeOf(isVisible) });
+      this.keep(name, isVisible);
       Toast.show('修改成功');
     } catch (error) {
       Toast.errorHandle(error);
+      if (!hasNoAnswer(error)) return;
+      // The change may have counted: nobody shall believe hidden what others see.
+      const saved = await read().catch(() => undefined);
+      if (saved) this.keep(name, saved[name]);
     }
+  }
+
+  private keep(name: Name, isVisible: boolean) {
+    this.data = { ...this.data, [name]: codeOf(isVisible) };
+    this.saved[name] = isVisible;
   }
 
   /** A refused change goes back. */

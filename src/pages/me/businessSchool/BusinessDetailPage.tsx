@@ -3,8 +3,8 @@ import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
-import { Toast } from '~/feedback/Toast';
 import { businessCollegeService, type SchoolContent, SchoolContentType, type SchoolShareConfig } from '~/services/businessCollegeService';
 import type { Amount } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -28,10 +28,11 @@ export default function BusinessDetailPage({ route }: ScreenProps<{ BusinessDeta
   const load = useCallback(async () => {
     // Without it the button still copies the text.
     businessCollegeService.shareConfig({ id, type: 'detail' }).then(setShareConfig, () => {});
+    const tell = failureTeller();
     try {
       setInfo(await businessCollegeService.detail({ id }));
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       setInfo('failed');
     }
   }, [id]);

@@ -1,5 +1,5 @@
 import { computed, makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { businessCollegeService, type SchoolContent, type SchoolTab } from '~/services/businessCollegeService';
 import type { Amount } from '~/services/userCenterTypes';
 import { PagedStore } from '~/stores/PagedStore';
@@ -55,6 +55,7 @@ export class SchoolLists {
   /** Asks for the tabs, and for the list in front once there is a word. What is shown stays until the answer is here. */
   async load(index = this.index) {
     const isNewest = this.turn();
+    const tell = failureTeller();
     this.state = 'loading';
     try {
       const tabs = await businessCollegeService.tabList();
@@ -74,7 +75,7 @@ export class SchoolLists {
       runInAction(() => {
         this.state = 'failed';
       });
-      Toast.errorHandle(error);
+      tell(error);
     }
   }
 

@@ -88,6 +88,7 @@ const CardField = ({
   <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>
     <TextInput
+      allowFontScaling={false}
       accessibilityLabel={label}
       placeholder={`请输入${label}`}
       placeholderTextColor={colors.content}
