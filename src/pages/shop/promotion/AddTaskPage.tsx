@@ -34,12 +34,11 @@ function KnownTask({ id, isReadOnly }: { id: PromoteTask['id']; isReadOnly: bool
     [id, isReadOnly],
   );
   useEffect(() => void load(), [load]);
-  if (form === undefined) return <LoadingView.Default />;
-  if (form !== 'failed') return <TaskEditor title={title} initial={form} id={id} isReadOnly={isReadOnly} />;
+  if (form !== undefined && form !== 'failed') return <TaskEditor title={title} initial={form} id={id} isReadOnly={isReadOnly} />;
   return (
     <SafeAreaView>
       <ShopHeader title={title} />
-      <NetError doRefresh={load} />
+      {form === 'failed' ? <NetError doRefresh={load} /> : <LoadingView.Default />}
     </SafeAreaView>
   );
 }
