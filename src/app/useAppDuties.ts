@@ -6,7 +6,7 @@ import { IsTabPage } from '~/core/routeChoice';
 import { hostApp } from '~/host/app';
 import { imageCache } from '~/host/imageCache';
 import { collectDecorationImages } from '~/pages/decoration/collectDecorationImages';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { appEvents } from '~/utils/appEvents';
 
 /** Turns the app's state changes into events, and counts the seconds of browsing while it is active. */
@@ -58,7 +58,7 @@ function useConsent() {
 }
 
 /** A browser can't fetch the picture of the network-error page once the network is lost. */
-const errorPictures = () => (Platform.OS === 'web' ? [(Images.net_error as unknown as { uri: string }).uri] : []);
+const errorPictures = () => (Platform.OS === 'web' ? [(StartImages.net_error as unknown as { uri: string }).uri] : []);
 
 /** What the navigator does beside navigating, while it is on screen. */
 export function useAppDuties() {

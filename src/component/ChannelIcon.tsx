@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { PlainImage } from './image/PlainImage';
 import type { PlainImageProps } from './image/plainImageProps';
 
 const pictures: Partial<Record<string, number>> = {
-  TM: Images.icon_tm,
-  TB: Images.icon_tao,
-  JD: Images.icon_jd,
-  JDZY: Images.icon_jdzy,
+  TM: StartImages.icon_tm,
+  TB: StartImages.icon_tao,
+  JD: StartImages.icon_jd,
+  JDZY: StartImages.icon_jdzy,
 };
 
 const styles = StyleSheet.create(px2dp({ badge: { width: 30, height: 30, marginRight: 20 } }));
@@ -19,5 +19,5 @@ type Props = Omit<PlainImageProps, 'source'> & {
 };
 
 export function ChannelIcon({ type, ...rest }: Props) {
-  return <PlainImage source={pictures[type || 'TM'] ?? Images.sou_photo} resizeMode="stretch" style={styles.badge} {...rest} />;
+  return <PlainImage source={pictures[type || 'TM'] ?? StartImages.sou_photo} resizeMode="stretch" style={styles.badge} {...rest} />;
 }

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { Text } from '~/theme/Text';
 import { createToast, type ToastOptions, toastStyles } from './createToast';
@@ -23,7 +23,7 @@ export const Toast = {
   ShowSH(message = '收货成功', options?: ToastOptions) {
     const component = (
       <View style={[toastStyles.bubble, styles.column]}>
-        <Image source={Images.sureSH} style={styles.picture} />
+        <Image source={StartImages.sureSH} style={styles.picture} />
         <Text style={[toastStyles.text, styles.belowPicture]}>{message}</Text>
       </View>
     );

@@ -42,20 +42,34 @@ guide.forEach((drawing, i) => {
 for (const [file, drawing] of Object.entries(kit)) write(`asset/shopImages/${file}.png`, drawing);
 
 const property = (key: string) => (/^\w+$/.test(key) ? key : `'${key}'`);
-writeFileSync(
-  `${source}theme/icons/images.ts`,
-  `// Written by tools/pictures/build.ts. Change the manifest there, not this file.
-import type { ImageRequireSource } from 'react-native';
+const lines = (wantedKeys: string[]) =>
+  wantedKeys.map(key => `  ${property(key)}: () => require('~/asset/images/${fileName(key)}.png'),`).join('\n');
+const isStart = (key: (typeof keys)[number]) => 'start' in manifest[key];
 
-const table = {
-${keys.map(key => `  ${property(key)}: () => require('~/asset/images/${fileName(key)}.png'),`).join('\n')}
+const head = '// Written by tools/pictures/build.ts. Change the manifest there, not this file.';
+writeFileSync(
+  `${source}theme/icons/startImages.ts`,
+  `${head}
+import { picturesOf } from './picturesOf';
+
+export const startTable = {
+${lines(keys.filter(isStart))}
 };
 
-type Pictures = Readonly<Record<keyof typeof table, ImageRequireSource>>;
+/** The pictures that the first page and its surroundings may show. All others stay out of the script that the start loads. */
+export const StartImages = picturesOf(startTable);
+`,
+);
+writeFileSync(
+  `${source}theme/icons/images.ts`,
+  `${head}
+import { picturesOf } from './picturesOf';
+import { startTable } from './startImages';
 
-/** Every picture shipped with the app, by key. Each is a module of its own, so it is loaded when it is read. */
-export const Images = new Proxy(table as unknown as Pictures, {
-  get: (_, key) => (table as Partial<Record<PropertyKey, () => ImageRequireSource>>)[key]?.(),
+/** Every picture shipped with the app, by key. What the first page may show reads \`StartImages\` instead. */
+export const Images = picturesOf({
+  ...startTable,
+${lines(keys.filter(key => !isStart(key)))}
 });
 `,
 );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -20,7 +20,7 @@ export interface CouponTicketProps {
 export function CouponTicket({ num, isBold = true, big = false }: CouponTicketProps) {
   return (
     <View style={[styles.ticket, big && styles.ticketBig]}>
-      <PlainImage source={Images.product_quan} resizeMode="stretch" style={styles.ground} />
+      <PlainImage source={StartImages.product_quan} resizeMode="stretch" style={styles.ground} />
       <Text numberOfLines={1} style={[styles.amount, { fontSize: labelSize(big ? 12 : 10), fontWeight: isBold ? '600' : '400' }]}>
         {num}元券
       </Text>
@@ -39,7 +39,7 @@ export interface BigCouponTicketProps {
 export function BigCouponTicket({ has_coupon, couponMoney = 20, valideDate = '8.30 - 9.30', onPress = noop }: BigCouponTicketProps) {
   return (
     <Touchable accessibilityRole="button" onPress={onPress} containerStyle={styles.wide}>
-      <Image source={Images.pd_quan} style={styles.ground} />
+      <Image source={StartImages.pd_quan} style={styles.ground} />
       <View style={styles.left}>
         {has_coupon ? (
           <>

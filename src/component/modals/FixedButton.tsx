@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Diment } from '~/host/metrics';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { Image } from '../image/Image';
 
 export interface FixedButtonRef {
@@ -36,7 +36,7 @@ export function FixedButton({ isShow = false, size = 40, x = 20, onPress, ref }:
       onPress={onPress}
       style={[styles.button, { right: x, width: size, height: size, borderRadius: size / 2 }]}
     >
-      <Image source={Images.totopbotton} style={{ width: size, height: size, borderRadius: size / 2 }} />
+      <Image source={StartImages.totopbotton} style={{ width: size, height: size, borderRadius: size / 2 }} />
     </TouchableOpacity>
   );
 }

@@ -3,7 +3,7 @@ import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } fr
 import { useWhileShown } from '~/core/useWhileShown';
 import { useNativeDriver } from '~/feedback/overlay/motion';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { ImageBackground } from '../image/Image';
@@ -28,7 +28,7 @@ interface BroadcastStripProps {
 
 /** Who earned what lately, one line after another. */
 export const BroadcastStrip = ({ title, lines, style }: BroadcastStripProps) => (
-  <ImageBackground source={Images.shadow} style={styles.ground} containerStyle={[styles.strip, style]}>
+  <ImageBackground source={StartImages.shadow} style={styles.ground} containerStyle={[styles.strip, style]}>
     <View style={styles.label}>
       <Text style={styles.labelText}>{title}</Text>
     </View>

@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { Text } from '~/theme/Text';
 import { Image } from '../image/Image';
 import type { PictureSource } from '../image/pictureSource';
@@ -35,7 +35,7 @@ export function ShopEmptyView({ imgSource = kitImages.empty, marginBottom = 0, .
 }
 
 function PictureAndText({
-  imgSource = Images.empty,
+  imgSource = StartImages.empty,
   imgStyle = styles.picture,
   hitText = '无更多数据',
   style,

@@ -3,7 +3,7 @@ import { noop } from '~/config/constants';
 import { Loading } from '~/feedback/Loading';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { Text } from '~/theme/Text';
 import { Button } from '../buttons/Button';
 import { Image } from '../image/Image';
@@ -33,7 +33,7 @@ export function NetError({ hitText = '网络连接超时\n请检查您的手机�
 
   return (
     <View style={[styles.box, style]}>
-      <Image source={Images.net_error} style={styles.picture} />
+      <Image source={StartImages.net_error} style={styles.picture} />
       <Text style={styles.text}>{hitText}</Text>
       <Button text="刷新" onPress={refresh} style={styles.button} />
     </View>

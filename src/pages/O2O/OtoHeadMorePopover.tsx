@@ -6,15 +6,15 @@ import { Toast } from '~/feedback/Toast';
 import { jumpFn } from '~/links/jump';
 import { otoEnterApi } from '~/services/enterApi';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { openMerchantCentre } from './openMerchantCentre';
 
 const known = {
-  首页: { route: 'Home', image: Images.oto_shop_index },
-  商家入驻: { route: 'EnterOne', image: Images.oto_shop_enter },
-  商家中心: { route: 'ShopAuthLogin', image: Images.oto_shop_center },
-  购物车: { route: 'OtoShopCar', image: Images.oto_header_car },
-  卡券包: { route: 'OtoCouponPage', image: Images.oto_shop_card },
+  首页: { route: 'Home', image: StartImages.oto_shop_index },
+  商家入驻: { route: 'EnterOne', image: StartImages.oto_shop_enter },
+  商家中心: { route: 'ShopAuthLogin', image: StartImages.oto_shop_center },
+  购物车: { route: 'OtoShopCar', image: StartImages.oto_header_car },
+  卡券包: { route: 'OtoCouponPage', image: StartImages.oto_shop_card },
 };
 type EntryName = keyof typeof known;
 

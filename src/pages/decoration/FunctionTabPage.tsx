@@ -8,7 +8,7 @@ import { navigationService } from '~/core/navigationService';
 import { LoadingView } from '~/feedback/LoadingView';
 import { userCenterApi } from '~/services/userCenterApi';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { functionPages } from './functionPages';
@@ -52,7 +52,7 @@ function FunctionPage({ businessName, pageName }: { businessName?: string; pageN
 
 const SignInPrompt = () => (
   <View style={[styles.page, styles.centred]} testID="tab-page">
-    <Image source={Images.denglu} style={styles.picture} />
+    <Image source={StartImages.denglu} style={styles.picture} />
     <Text style={styles.text}>请先登录后再查看内容</Text>
     <SingleTouchable onPress={navigationService.resetMain}>
       <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>

@@ -7,7 +7,7 @@ import { Images } from './images';
 const pictures = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(file => file.endsWith('.png'));
 
 test('the table holds every picture that is drawn, each a file of its own', () => {
-  expect(Object.keys(Images)).toEqual(Object.keys(manifest));
+  expect(Object.keys(Images).sort()).toEqual(Object.keys(manifest).sort());
   const files = Object.values(Images).map(picture => JSON.stringify(picture));
   expect(new Set(files).size).toBe(files.length);
 });

@@ -6,7 +6,7 @@ import { PlainImage } from '~/component/image/PlainImage';
 import { ProgressView } from '~/component/spec/ProgressView';
 import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { labelSize } from '~/theme/labelSize';
 import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -43,7 +43,7 @@ export function GoodItemOtoLuckyItemHor({ data }: CardProps) {
   return (
     <View style={styles.wide}>
       <View style={styles.head}>
-        <PlainImage source={Images.lunckOto} style={styles.headPicture} />
+        <PlainImage source={StartImages.lunckOto} style={styles.headPicture} />
         <Badges key={`${publish_start_at}-${publish_end_at}`} begin={publish_start_at} end={publish_end_at} />
       </View>
       <View style={styles.row}>

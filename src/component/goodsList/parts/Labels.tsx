@@ -3,7 +3,7 @@ import { CouponTicket } from '~/component/goods/CouponTickets';
 import { BaseImage } from '~/component/image/Image';
 import { GoodItemType } from '~/config/goodsLayouts';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -73,7 +73,7 @@ export const CouponBadge = Object.assign(({ discount }: { discount?: Amount }) =
   /** A ribbon across the card. */
   Hot: ({ discount }: { discount?: Amount }) => (
     <View style={styles.ribbon}>
-      <BaseImage source={Images.fq_quan} resizeMode="stretch" style={styles.ribbonGround} />
+      <BaseImage source={StartImages.fq_quan} resizeMode="stretch" style={styles.ribbonGround} />
       <Text style={styles.ribbonText}>{discount ?? 0}元券</Text>
     </View>
   ),

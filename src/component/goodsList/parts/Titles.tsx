@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { GoodsTitle, type GoodsTitleProps } from '~/component/goods/GoodsTitle';
 import { PlainImage } from '~/component/image/PlainImage';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 
@@ -34,7 +34,7 @@ export function ShopTitle({ title, style }: { title?: string; style?: StyleProp<
   const isColoured = Boolean(StyleSheet.flatten(style)?.color);
   return (
     <View style={styles.shop}>
-      <PlainImage source={isColoured ? Images.whiteSop : Images.sou_shop} style={styles.shopIcon} />
+      <PlainImage source={isColoured ? StartImages.whiteSop : StartImages.sou_shop} style={styles.shopIcon} />
       <Text numberOfLines={1} style={[styles.small, styles.shopName, style]}>
         {title}
       </Text>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { ScrollTabBar, type ScrollTabBarHandle } from '~/component/tabs/ScrollTabBar';
 import { noop } from '~/config/constants';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
 import type { BlockProps } from './blockTypes';
@@ -11,7 +11,7 @@ import { CategoryScroller, type CategoryScrollerHandle } from './CategoryScrolle
 import { useHeadInk } from './headInk';
 import { slideTabs } from './slideTabs';
 
-const pageItself = { id: '', name: '精选', icon: Images.hui_1_star };
+const pageItself = { id: '', name: '精选', icon: StartImages.hui_1_star };
 
 /** The bar of a page's categories. Type 1 can also show them all in a panel. */
 export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: BlockProps) {
@@ -36,10 +36,10 @@ export function HeadSideslip({ config, type = 0, tabRef, onTabChange = noop }: B
       {type === 1 && (
         <>
           <View style={styles.shadow}>
-            <Image source={Images.bar_shadow} style={styles.shadowPicture} />
+            <Image source={StartImages.bar_shadow} style={styles.shadowPicture} />
           </View>
           <Touchable accessibilityRole="button" accessibilityLabel="全部分类" onPress={togglePanel} containerStyle={styles.more}>
-            <Image source={Images.scoreMore} tintColor={color} style={styles.moreIcon} />
+            <Image source={StartImages.scoreMore} tintColor={color} style={styles.moreIcon} />
           </Touchable>
           <CategoryScroller ref={panel} data={tabs} onItemPress={({ i }) => bar.current?.setActiveByIndex(i, true)} />
         </>

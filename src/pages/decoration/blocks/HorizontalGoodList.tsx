@@ -13,7 +13,7 @@ import { hostApp } from '~/host/app';
 import { goodsApi } from '~/services/goodsApi';
 import { getDiffList } from '~/stores/areaParams';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
 import type { BlockProps } from './blockTypes';
@@ -112,7 +112,7 @@ function GoodsRow({ config, goods, title }: GoodsModule & Pick<BlockProps, 'conf
       {businessType === localLife && (
         <Touchable accessibilityRole="button" accessibilityLabel="查看更多" onPress={openModule} containerStyle={styles.more}>
           <Image
-            source={isLucky ? `${settings.storageUrl}/lucky/more.svg` : Images.horGoodListMore}
+            source={isLucky ? `${settings.storageUrl}/lucky/more.svg` : StartImages.horGoodListMore}
             style={isLucky ? styles.luckyMore : styles.hotMore}
           />
         </Touchable>

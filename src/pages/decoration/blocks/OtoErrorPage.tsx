@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { Diment, navigationBarHeight, statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { locate } from './locate';
@@ -10,7 +10,7 @@ import { locate } from './locate';
 /** Stands in a local-life page whose content needs a position. */
 export const OtoErrorPage = () => (
   <View style={styles.page}>
-    <Image source={Images.dingweishibai} style={styles.picture} />
+    <Image source={StartImages.dingweishibai} style={styles.picture} />
     <Text style={styles.text}>无定位信息，请核对是否授权定位信息</Text>
     <TouchableOpacity accessibilityRole="button" onPress={locate} style={styles.button}>
       <Text style={styles.buttonText}>重新加载</Text>

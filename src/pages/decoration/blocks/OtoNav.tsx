@@ -6,7 +6,7 @@ import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { OtoHeadMorePopover } from '~/pages/O2O/OtoHeadMorePopover';
 import { noPosition, otoLocationStore } from '~/stores/otoLocationStore';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -33,7 +33,7 @@ const PlaceLabel = observer(function PlaceLabel() {
       <Text numberOfLines={1} style={[styles.name, { color }]}>
         {name}
       </Text>
-      <Image source={Images.oto_local_down} tintColor={color} style={styles.arrow} />
+      <Image source={StartImages.oto_local_down} tintColor={color} style={styles.arrow} />
     </Touchable>
   );
 });

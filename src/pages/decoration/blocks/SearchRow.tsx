@@ -6,7 +6,7 @@ import type { DecorationProp } from '~/core/appTypes';
 import { navigationService } from '~/core/navigationService';
 import { statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
-import { Images } from '~/theme/icons/images';
+import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -38,7 +38,7 @@ export function SearchRow({ placeholder = '粘贴宝贝标题/输入关键字搜
         onPress={onSearch}
         containerStyle={[styles.box, isOnLight && styles.onLight]}
       >
-        <Image source={Images.head_search} style={styles.glass} />
+        <Image source={StartImages.head_search} style={styles.glass} />
         <Text numberOfLines={1} style={styles.placeholder}>
           {placeholder}
         </Text>
