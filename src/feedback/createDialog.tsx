@@ -12,12 +12,24 @@ export interface DialogOptions extends Omit<DialogCardProps, 'confirmPress'> {
   overflowHide?: boolean;
   /** The back key. By default a question waits for one of its answers. */
   onBack?: () => void;
+  /** It has nothing to do with who is signed in, and stays when a session ends. */
+  outlivesSession?: boolean;
 }
 
 /** The dialog openers of one kit. Each call opens a dialog of its own above the earlier ones. */
 export function createDialog(look: DialogLook) {
   const open = (options: DialogOptions = {}): OverlayHandle => {
-    const { cancelPress, confirmPress, overflowPress, confirmHide = true, isCancelClose, overflowHide, onBack, ...card } = options;
+    const {
+      cancelPress,
+      confirmPress,
+      overflowPress,
+      confirmHide = true,
+      isCancelClose,
+      overflowHide,
+      onBack,
+      outlivesSession,
+      ...card
+    } = options;
     // A closed card is still seen for a moment: a late second tap must not run an action again.
     const whileOpen = (action: () => void) => () => {
       if (handle.isOpen) action();
@@ -41,7 +53,7 @@ export function createDialog(look: DialogLook) {
         })}
       />,
       'dialog',
-      { animated: true, onBack: onBack ?? (card.isTip ? cancel : undefined) },
+      { animated: true, outlivesSession, onBack: onBack ?? (card.isTip ? cancel : undefined) },
     );
     return handle;
   };

@@ -8,5 +8,6 @@ export const openDialog = {
   ...createDialog(baseLook),
 
   /** Closed only by the caller. */
-  progress: (options?: ProgressDialogProps) => overlay.mount(<ProgressDialog {...options} />, 'dialog', { animated: true }),
+  progress: (options?: ProgressDialogProps) =>
+    overlay.mount(<ProgressDialog {...options} />, 'dialog', { animated: true, outlivesSession: true }),
 };

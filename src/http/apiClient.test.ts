@@ -4,6 +4,7 @@ import { appStore } from '~/core/appStore';
 import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { Loading } from '~/feedback/Loading';
+import { openDialog } from '~/feedback/openDialog';
 import { encrypt, expectedSign, parseForm } from '../../sandbox/protocol';
 import { alipayText } from './alipayText';
 import { apiClient } from './apiClient';
@@ -140,6 +141,18 @@ describe('code 401', () => {
     expect(navigationService.resetMain).toHaveBeenCalledTimes(resets);
     appStore.hasShowSyLogin = false;
   });
+});
+
+it('ends a session once, however many of its calls are refused, and takes its questions along', async () => {
+  appStore.token = 'session';
+  const question = openDialog.confirm({ contentText: '确认取消本次评论' });
+  const update = openDialog.open({ title: '发现新版本', outlivesSession: true });
+  fakeServer(() => ({ body: { code: 401, message: '登录已失效' } }));
+  const calls = [apiClient.get('/ucenter'), apiClient.get('/ucenter/wallet')];
+  for (const call of calls) expect(await failure(call)).toMatchObject({ message: '登录已失效' });
+  expect(navigationService.resetMain).toHaveBeenCalledTimes(1);
+  expect([question.isOpen, update.isOpen]).toEqual([false, true]);
+  update.destroy();
 });
 
 it.each([

@@ -2,6 +2,7 @@ import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
 import { endSession } from '~/core/endSession';
 import { navigationService } from '~/core/navigationService';
+import { overlay } from '~/feedback/overlay/overlay';
 import { Decrypt, GetSign } from './apiCrypto';
 import { baseUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
@@ -31,19 +32,20 @@ function sign(params: Params): { params: Params; headers: CallHeaders } {
 function handleUnauthorized(envelope: ApiEnvelope) {
   if (!appStore.token) envelope.message = signInFirst;
   endSession();
+  overlay.closeDialogs();
   if (!appStore.hasShowSyLogin) navigationService.resetMain();
 }
 
 /**
  * The value of a reply body. Throws an `ApiError` for a failure. A 401 also ends the session, unless it answers a call
- * of an earlier one: the user may have signed in again while the call ran.
+ * of an earlier one: that one has ended already, and the user may be signing in again.
  */
 export function unwrap(body: unknown, sentToken = appStore.token): unknown {
   const envelope = envelopeOf(body);
   if (!envelope) return body;
   if (envelope.result) return envelope.result;
   if (envelope.code === 200 || envelope.code === 10000) return envelope.data;
-  if (envelope.code === 401 && (!appStore.token || appStore.token === sentToken)) handleUnauthorized(envelope);
+  if (envelope.code === 401 && appStore.token === sentToken) handleUnauthorized(envelope);
   throw envelopeError(envelope);
 }
 

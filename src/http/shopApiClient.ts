@@ -1,6 +1,7 @@
 import { appStore } from '~/core/appStore';
 import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
+import { overlay } from '~/feedback/overlay/overlay';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
 import { envelopeError, envelopeOf, type Request, refuseLate, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
@@ -11,6 +12,7 @@ const loginRoute = 'ShopAuthLogin';
 
 function handleUnauthorized(envelope: ApiEnvelope) {
   merchantSession.end();
+  overlay.closeDialogs();
   if (!appStore.token) envelope.message = signInFirst;
   // The dashboard asks several things at once; one login is enough.
   if (navigationService.getNavigation().getCurrentRoute?.()?.name !== loginRoute) navigationService.goToRoute(loginRoute);
@@ -21,7 +23,7 @@ function unwrap(body: unknown, sentToken: string): unknown {
   if (!envelope) return body;
   if (envelope.code === 200) return envelope.data;
   // A late answer to the earlier session must not end the one that the merchant has just begun.
-  if (envelope.code === 401 && (!merchantSession.token || merchantSession.token === sentToken)) handleUnauthorized(envelope);
+  if (envelope.code === 401 && merchantSession.token === sentToken) handleUnauthorized(envelope);
   throw envelopeError(envelope);
 }
 

@@ -40,6 +40,7 @@ function offerSettings({ title = '', contentText, openSettings, refused }: Setti
     openDialog.confirm({
       title,
       contentText,
+      outlivesSession: true,
       confirmText: '去设置',
       isConfirmFull: true,
       confirmPress() {

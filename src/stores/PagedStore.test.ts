@@ -72,7 +72,7 @@ test('a failed page is told and asked again', async () => {
   expect(asked.map(([page]) => page)).toEqual([1, 2, 2]);
 });
 
-test('after a failed refresh the list goes on where it was; after a failed new query it asks that first page', async () => {
+test('after a failed refresh the list goes on where it was; a failed new query drops the rows and is asked again', async () => {
   const { store, asked, answer, refuse } = makeList();
   void store.reset('茶');
   await answer(['a'], 2);
@@ -82,14 +82,21 @@ test('after a failed refresh the list goes on where it was; after a failed new q
   await answer(['b'], 3);
   void store.reset('酒');
   await refuse();
-  expect(store.rows).toEqual(['a', 'b']);
+  expect(store.rows).toEqual([]);
   void store.loadMore();
-  await answer(['x'], 2);
-  expect(store.rows).toEqual(['x']);
+  await refuse();
+  // Back at the query that once had rows.
+  void store.reset('茶');
+  await refuse();
+  void store.loadMore();
+  await answer(['a'], 2);
+  expect(store.rows).toEqual(['a']);
   expect(asked.slice(2)).toEqual([
     [2, 1, '茶'],
     [1, 0, '酒'],
     [1, 0, '酒'],
+    [1, 0, '茶'],
+    [1, 0, '茶'],
   ]);
 });
 

@@ -1,4 +1,4 @@
-import { actionBound, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
+import { actionBound, compareStructural, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
 import { failureTeller } from '~/feedback/failureTeller';
 import type { ApiError } from '~/http/types';
 
@@ -31,7 +31,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   /** The newest page, with whatever else `load` returned beside its rows. */
   page?: Page<Row, Position> & Extra = undefined;
 
-  /** What the rows were asked with. */
+  /** What the rows were asked with; nothing after another query has failed. */
   query?: Query = undefined;
   /** What the next first page is asked with. */
   private newQuery?: Query = undefined;
@@ -84,7 +84,10 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     return this.needsFirst || (this.page?.next !== undefined && this.page.rows.length > 0);
   }
 
-  /** Asks the first page of a new query, which later pages keep. The old rows stay until it is here. */
+  /**
+   * Asks the first page of a new query, which later pages keep. The old rows stay until it is here. When it fails they go,
+   * unless the query was the same: they would pass for what was asked for.
+   */
   reset(query: Query) {
     this.newQuery = query;
     return this.ask('first');
@@ -187,6 +190,9 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
         this.state = 'failed';
         this.request = undefined;
         if (request === 'renewal') this.isStale = true;
+        if (compareStructural(newQuery, this.query)) return;
+        this.rows = [];
+        this.query = undefined;
       });
       tell(error as ApiError);
     }

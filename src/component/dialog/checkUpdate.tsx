@@ -30,6 +30,7 @@ export function checkUpdate({ is_enable, is_force, version, update_content, upda
   if (Number(is_enable) !== 1) return undefined;
   return openDialog.open({
     title: '发现新版本',
+    outlivesSession: true,
     contentComponent: (
       <ScrollView style={styles.scroll} alwaysBounceVertical={false}>
         <Text style={styles.version}>版本号: V {version}</Text>

@@ -59,6 +59,7 @@ function AgreementText({ onOpen, styleRules = { allowedStyles: [] } }: Agreement
 export function openStartConsent() {
   return openDialog.confirm({
     title: '温馨提示',
+    outlivesSession: true,
     isNeed: true,
     isConfirmFull: true,
     contentComponent: <AgreementText onOpen={({ link }) => openInBrowser(link)} />,
@@ -82,6 +83,7 @@ export function openRegisterConsent(leftBy: 'back' | 'close') {
   if (registerConsent?.isOpen) return; // quick taps through a page's history
   const dialog = openDialog.open({
     title: '注册声明',
+    outlivesSession: true,
     titleStyle: styles.closeTitle,
     isNeed: true,
     isConfirmFull: true,

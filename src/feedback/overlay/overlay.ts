@@ -11,6 +11,8 @@ export interface OverlayOptions {
   animated?: boolean;
   /** What it leaves free of the screens below stays in use. */
   keepsScreens?: boolean;
+  /** A dialog that has nothing to do with who is signed in. */
+  outlivesSession?: boolean;
 }
 
 export interface OverlayHandle {
@@ -27,6 +29,7 @@ export interface OverlayEntry extends OverlayOptions {
   readonly element: ReactElement;
   /** Destroyed, and still on screen while it fades out. */
   readonly closing: boolean;
+  destroy(): void;
 }
 
 let lastId = 0;
@@ -65,15 +68,16 @@ export const overlay = {
   mount(element: ReactElement, layer: OverlayLayer, options: OverlayOptions = {}): OverlayHandle {
     const id = ++lastId;
     let isOpen = true;
-    replaceEntries([...entries, { ...options, id, layer, element, closing: false }]);
+    const destroy = () => {
+      if (!isOpen) return;
+      isOpen = false;
+      if ((layer === 'sheet' || layer === 'dialog') && !options.keepsScreens && listeners.size > 0) shieldBelow();
+      if (options.animated && listeners.size > 0) change(id, { closing: true });
+      else overlay.remove(id);
+    };
+    replaceEntries([...entries, { ...options, id, layer, element, closing: false, destroy }]);
     return {
-      destroy() {
-        if (!isOpen) return;
-        isOpen = false;
-        if ((layer === 'sheet' || layer === 'dialog') && !options.keepsScreens && listeners.size > 0) shieldBelow();
-        if (options.animated && listeners.size > 0) change(id, { closing: true });
-        else overlay.remove(id);
-      },
+      destroy,
       update(next, onBack) {
         if (isOpen) change(id, { element: next, onBack });
       },
@@ -85,6 +89,11 @@ export const overlay = {
 
   remove(id: number) {
     replaceEntries(entries.filter(entry => entry.id !== id));
+  },
+
+  /** When a session ends: its questions must not lie above the sign-in page. */
+  closeDialogs() {
+    for (const { layer, outlivesSession, destroy } of entries) if (layer === 'dialog' && !outlivesSession) destroy();
   },
 
   entries: () => entries,

@@ -85,13 +85,13 @@ test('a refused first page can be tried again, beginning with categories that we
   expect(sent.map(({ url }) => url.split('/').at(-1))).toEqual(['top', 'top', 'super', 'super']);
 });
 
-test('a refused new order leaves the goods', async () => {
+test('goods in the old order do not stand under a new one that is refused', async () => {
   fakeServer(({ url }) => reply(url.endsWith('/top') ? categories : goods(10)));
   const store = make(HeadSideslip);
   await store.reloadData();
   fakeServer(() => ({ body: { code: 422, message: '参数错误' } }));
   await store.changeSort({ sortK: 'price_asc', sortKey: 'price', sortKeySuffix: 'asc' });
-  expect(store.pages).toMatchObject({ state: 'failed', rows: { length: 10 } });
+  expect(store.pages).toMatchObject({ state: 'failed', rows: [] });
 });
 
 test('a failed later page is asked again', async () => {

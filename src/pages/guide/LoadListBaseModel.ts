@@ -62,14 +62,25 @@ export interface PagePlace {
   page_size: number;
 }
 
+interface GoodsQuery {
+  /** Further fields of the goods requests. */
+  extra: object;
+  /** Tells one choice of category, order or keyword from the next: the store itself holds them. */
+  choice: number;
+}
+
 const page_size = 10;
 
 /** Base of the stores with a paged goods list: categories, sort and pages of one goods block or one top category. */
 export class LoadListBaseModel {
   config: GoodsListConfig;
   goodsSourceType = 0;
-  /** Asked with further fields of the goods requests. Its list offers another try, so failures stay silent. */
-  readonly pages = new PagedStore<GoodsItem, number | string, object, GoodsLook>(1, (page, _, extra) => this.loadPage(page, extra), noop);
+  /** Its list offers another try, so failures stay silent. */
+  readonly pages = new PagedStore<GoodsItem, number | string, GoodsQuery, GoodsLook>(
+    1,
+    (page, _, { extra }) => this.loadPage(page, extra),
+    noop,
+  );
 
   readonly type: ListKind;
   readonly isHeadTop: boolean;
@@ -80,6 +91,7 @@ export class LoadListBaseModel {
   catId: number | string = '';
   keyWord = '';
   private prepared?: Promise<void> = undefined;
+  private choices = 0;
 
   constructor({ type, modId, sort = '' }: GoodsListOptions) {
     this.type = type;
@@ -166,8 +178,9 @@ export class LoadListBaseModel {
     return this.reloadData(extra);
   }
 
-  /** The old goods stay until the new first page is here, which is shown from its top. */
+  /** For another choice. The old goods stay until the new first page is here, which is shown from its top. */
   reloadData(extra: object = {}) {
-    return this.pages.reset({ ...extra });
+    this.choices += 1;
+    return this.pages.reset({ extra, choice: this.choices });
   }
 }

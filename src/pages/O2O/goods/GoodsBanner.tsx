@@ -49,7 +49,8 @@ export const GoodsBanner = memo(function GoodsBanner({ media, hasDots, children 
           {hasDots ? (
             <View style={styles.dots}>
               {(media.length > 1 ? media : []).map(({ url }, index) => (
-                <View key={url} style={[styles.dot, index === page && styles.currentDot]} />
+                // biome-ignore lint/suspicious/noArrayIndexKey: a picture may come twice
+                <View key={`${index}${url}`} style={[styles.dot, index === page && styles.currentDot]} />
               ))}
             </View>
           ) : (

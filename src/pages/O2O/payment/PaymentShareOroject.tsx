@@ -12,7 +12,7 @@ import { serverFault } from '~/utils/failureText';
 import { money } from '~/utils/money';
 import { fromJson } from '~/utils/replies';
 import { projectOrderApi } from '../project/projectOrderApi';
-import { amountDue } from '../project/projectRules';
+import { amountDue, paidInstalments } from '../project/projectRules';
 
 interface PaymentShareOrojectParams {
   order_no: string;
@@ -25,12 +25,7 @@ interface PaymentShareOrojectParams {
 
 const paid = 2;
 
-/** How many instalments the server holds for paid. */
-async function paidInstalments(order_id: number) {
-  const { status, pay_type, final_pay, final_num, is_pay } = await getProjectDetail({ order_id });
-  if (Number(status) === paid || final_pay) return Number.POSITIVE_INFINITY;
-  return Number(pay_type) === 2 ? Number(final_num) || 0 : Number(Boolean(is_pay));
-}
+const readPaid = async (order_id: number) => paidInstalments(await getProjectDetail({ order_id }));
 
 /** Takes the payment of a shared project's order, or of its next instalment. */
 export default function PaymentShareOroject({ route }: { route: { params: PaymentShareOrojectParams } }) {
@@ -50,7 +45,7 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
 
   const payFromBalance = async (password: string) => {
     // If the answer gets lost, only this tells whether the instalment was paid; a second payment would be for the next one.
-    paidBefore.current ??= await paidInstalments(order_id);
+    paidBefore.current ??= await readPaid(order_id);
     tr_no.current = '';
     await projectOrderApi.projectToPay({ order_no, password, pay_method: 4 });
   };
@@ -58,7 +53,7 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
   /** The shop may have changed the last instalment since the order was listed. */
   const isSeen = async () => {
     // Paid, though its answer got lost: the cashier finds out.
-    if ((await paidInstalments(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY)) return true;
+    if ((await readPaid(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY)) return true;
     const order = await projectOrderApi.customerProject({ order_id });
     const due = amountDue(order);
     if (order.final_pay || money(due).lte(0) || !isNewTotal(price, due)) return true;
@@ -67,7 +62,7 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
   };
 
   const isPaid = async () => {
-    if (!tr_no.current) return (await paidInstalments(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY);
+    if (!tr_no.current) return (await readPaid(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY);
     const status = await projectOrderApi.projectOrderStatus({ tr_no: tr_no.current }).catch(Toast.errorHandle);
     if (status !== paid) return false;
     Toast.show('支付成功', { duration: 1000 });

@@ -15,6 +15,7 @@ import {
   customerActions,
   instalmentColours,
   instalmentLabel,
+  paidInstalments,
   progressText,
   shopActions,
   shopBarActions,
@@ -57,6 +58,16 @@ test.each([
   ['lapsed', { status: '3', is_pay: false, final_pay: false }, '删除订单 查看项目'],
 ])('the customer: %s', (_name, answer, actions) => {
   expect(customerActions(readProject(answer)).join(' ')).toBe(actions);
+});
+
+test.each([
+  ['nothing', { status: '1', pay_type: '1', is_pay: '0', final_pay: '0' }, 0],
+  ['one sum', { status: 1, pay_type: 1, is_pay: 1 }, 1],
+  ['two instalments', { status: '1', pay_type: '2', is_pay: '1', final_pay: '0', final_num: '2' }, 2],
+  ['all', { status: 1, pay_type: 2, final_pay: true, final_num: 3 }, Number.POSITIVE_INFINITY],
+  ['all, and the order is done', { status: '2' }, Number.POSITIVE_INFINITY],
+])('paid so far: %s', (_name, answer, paid) => {
+  expect(paidInstalments(answer)).toBe(paid);
 });
 
 test('instalments are named by their place, and the one that is due stands out', () => {

@@ -1,4 +1,5 @@
 import { colors } from '~/theme/colors';
+import { typed } from '~/utils/replies';
 import type { ProjectInstalment, ProjectOrder } from './projectOrderApi';
 
 const open = 1;
@@ -72,6 +73,13 @@ export function customerActions({ status, is_pay, final_pay }: Pick<ProjectOrder
 
 export const amountDue = ({ pay_type, price, current_price }: Pick<ProjectOrder, 'pay_type' | 'price' | 'current_price'>) =>
   pay_type === 1 ? price : current_price;
+
+/** How many instalments the server holds for paid, by its record as it comes. */
+export function paidInstalments(answer: Record<string, unknown>) {
+  const { status, pay_type, final_pay, final_num, is_pay } = typed(answer, { final_pay: 'flag', is_pay: 'flag' });
+  if (Number(status) === done || final_pay) return Number.POSITIVE_INFINITY;
+  return Number(pay_type) === inInstalments ? Number(final_num) || 0 : Number(is_pay);
+}
 
 export type Side = 'shop' | 'customer';
 

@@ -54,7 +54,7 @@ export class ShopResultsStore {
 
   /** Asks for the first page of what is chosen by now. */
   find() {
-    return this.shops.reset({});
+    return this.shops.reset(this.query(1));
   }
 
   searchFor(text: string) {

@@ -16,18 +16,25 @@ import { TimedGoodsCell } from './TimedGoodsCell';
 type Id = number | string;
 
 /** Until more are asked for. */
-const few = 3;
-const many = 10;
+const few = { page: 1, page_size: 3 };
+/** Begins with the few, which the store leaves out. */
+const firstMany = { page: 1, page_size: 10 };
 
 const zoneStore = (shop_id: Id, category_id: Id) =>
-  new PagedStore(1, async (page, held, page_size: number) => {
-    const { list, total_count } = await otoGoodsApi.shopMarketCategoryShopList({ page, page_size, category_id, shop_id });
-    return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
-  });
+  new PagedStore(
+    few,
+    async place => {
+      const { list, total_count } = await otoGoodsApi.shopMarketCategoryShopList({ ...place, category_id, shop_id });
+      const next = place === few ? firstMany : { ...place, page: place.page + 1 };
+      return { rows: list, next: place.page * place.page_size < total_count ? next : undefined };
+    },
+    undefined,
+    ({ id }: OtoShopGoods) => id,
+  );
 
 function useZone(shop_id: Id, category_id: Id) {
   const [store] = useState(() => zoneStore(shop_id, category_id));
-  useEffect(() => void store.reset(few), [store]);
+  useEffect(() => void store.refresh(), [store]);
   return store;
 }
 
@@ -52,20 +59,15 @@ interface HotZoneProps {
 /** A shop's hot goods. */
 export const OtoHotZone = observer(function OtoHotZone({ shop_id, toTop }: HotZoneProps) {
   const store = useZone(shop_id, 0);
-  const { rows, hasMore, query } = store;
+  const { rows, hasMore } = store;
   if (rows.length === 0) return null;
 
-  const showMore = () => {
-    if (store.state === 'loading' || store.state === 'more') return;
-    if (query === few) void store.reset(many);
-    else void store.loadMore();
-  };
   const fold = () => {
     toTop();
-    void store.reset(few);
+    void store.refresh();
   };
-  const foot = (hasMore || rows.length > few) && (
-    <Touchable accessibilityRole="button" onPress={hasMore ? showMore : fold} containerStyle={styles.foot}>
+  const foot = (hasMore || rows.length > few.page_size) && (
+    <Touchable accessibilityRole="button" onPress={hasMore ? store.loadMore : fold} containerStyle={styles.foot}>
       <Text style={styles.footText}>{hasMore ? '更多爆品' : '收起'}</Text>
       <Image source={Images.o2o_moreDown} style={[styles.arrow, !hasMore && styles.up]} />
     </Touchable>

@@ -146,19 +146,8 @@ export class FeedStore {
 
   private async load(page: number, query: FeedQuery) {
     void this.readCounts();
-    try {
-      const answer = await this.readPage(page, query);
-      return { rows: answer.list, next: page < answer.page.page_count ? page + 1 : undefined };
-    } catch (error) {
-      // The posts of another tab or place would pass for those that were asked for.
-      if (query === this.query && !this.holdsPostsOf(query)) this.posts.edit(() => []);
-      throw error;
-    }
-  }
-
-  private holdsPostsOf({ tab, place }: FeedQuery) {
-    const held = this.posts.query;
-    return held !== undefined && held.tab === tab && compareStructural(held.place, place);
+    const answer = await this.readPage(page, query);
+    return { rows: answer.list, next: page < answer.page.page_count ? page + 1 : undefined };
   }
 
   private async readPage(page: number, query: FeedQuery) {

@@ -5,8 +5,7 @@ export interface MallShopInfo {
   name: string;
   logo: string;
   description: string;
-  /** Pictures. */
-  /** Nothing: the shop shows none. An empty list stands for a picture of ours. */
+  /** Pictures. Nothing: the shop shows none. An empty list stands for a picture of ours. */
   banner?: string[];
 }
 

@@ -53,17 +53,7 @@ const foot = { text: '+ 上架商品', route: 'PutOnShelf' } as const;
 const Market = observer(function Market({ categories, first }: { categories: readonly ShopGoodsCategory[]; first: ShopGoodsCategory }) {
   const [store] = useState(() => new GoodsListStore({ source_type: 0, is_sales: 1, audit_status: 2 }));
   const [category, setCategory] = useState(first);
-  useEffect(() => {
-    const query = { category_id: category.id };
-    let isShown = true;
-    void store.reset(query).then(() => {
-      // Goods of another category must not stay under this one.
-      if (isShown && store.list.state === 'failed' && store.list.query !== query) store.list.edit(() => []);
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [store, category]);
+  useEffect(() => void store.reset({ category_id: category.id }), [store, category]);
   useEffect(() => appEvents.on('RefreshOtoPutShelf', event => void (event?.isChanged && store.list.renew())), [store]);
 
   const renderGoods = useCallback<ListRenderItem<ListedGoods>>(
