@@ -191,7 +191,8 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
         this.request = undefined;
         if (request === 'renewal') this.isStale = true;
         if (compareStructural(newQuery, this.query)) return;
-        this.rows = [];
+        // An empty list must not see new rows either.
+        if (this.rows.length > 0) this.rows = [];
         this.query = undefined;
       });
       tell(error as ApiError);

@@ -64,7 +64,8 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
       horizontal={horizontal}
       data={store.rows}
       onRefresh={onRefresh}
-      onEndReached={store.loadMore}
+      // Without rows there is a button for another try.
+      onEndReached={hasRows ? store.loadMore : undefined}
       ListEmptyComponent={horizontal ? null : <NoRows store={store} empty={empty} />}
       ListFooterComponent={hasRows && !horizontal ? <PagedFoot store={store} end={end} more={more} /> : null}
     />
