@@ -77,8 +77,8 @@ it('asks for the goods of a local block where the user is, in every category and
     [
       ['0', 'total_sales_des', '1'],
       ['0', 'total_sales_des', '2'],
-      ['371', '', '1'],
-      ['371', 'price_asc', '1'],
+      ['391', '', '1'],
+      ['391', 'price_asc', '1'],
     ],
   );
   for (const { lat, district_id } of pages) assert.ok(Number(lat) > 0 && district_id);

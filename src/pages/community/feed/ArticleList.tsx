@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   write: { height: 48, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.theme },
   writeText: { fontSize: 16, color: '#fff' },
   noPosition: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  noPositionText: { flex: 0, paddingHorizontal: 20 },
+  noPositionText: { flexGrow: 0, flexBasis: 'auto', paddingHorizontal: 20 },
   allow: { height: 44, marginTop: 24, paddingHorizontal: 48, borderRadius: 22, justifyContent: 'center', backgroundColor: colors.theme },
 });
