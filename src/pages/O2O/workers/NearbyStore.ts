@@ -44,6 +44,8 @@ export class NearbyStore {
   }
 
   chooseTag(index: number) {
+    // Whoever does other work must not stay on the map if the answer fails.
+    if (index !== this.tagIndex) this.workers = [];
     this.tagIndex = index;
     void this.load();
   }
@@ -56,7 +58,7 @@ export class NearbyStore {
     this.chosen = undefined;
   }
 
-  /** A failure leaves the workers as they were. */
+  /** A failure leaves the workers that are on the map. */
   async load() {
     const { center } = this;
     if (!center) return;

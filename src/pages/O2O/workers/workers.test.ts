@@ -43,6 +43,11 @@ test('the newest place wins; a failure keeps its workers; those without a place 
   asked[2]?.refuse();
   await rest();
   expect([ids(store), store.state]).toEqual([[2], 'failed']);
+  store.chooseTag(1);
+  await rest();
+  asked[3]?.refuse();
+  await rest();
+  expect([ids(store), store.state]).toEqual([[], 'failed']);
 });
 
 test('without tags the workers are asked for without one, and the tags again at the next place', async () => {

@@ -31,3 +31,23 @@ test.each([
   await checkout.submit();
   expect([price.mock.calls.length, create.mock.calls.length]).toEqual([2, orders]);
 });
+
+test('a price that was lost while the buyer chose an address is asked for again before the order', async () => {
+  const home = { address_id: 1, name: '李青禾', phone: '13800000000', show_address: '文艺路' };
+  jest.spyOn(userAddressService, 'fetchDefaultAddress').mockResolvedValue(home);
+  jest.spyOn(navigationService, 'goToRoute').mockReturnValue();
+  jest.spyOn(makerOrderApi, 'getPayInfo').mockResolvedValue({} as never);
+  const price = jest.spyOn(luckyApi, 'OrderConfirm').mockResolvedValue({} as never);
+  const create = jest.spyOn(luckyApi, 'CreatOrder').mockResolvedValue({} as never);
+  let isOnTop = true;
+  const checkout = new LuckyCheckout(1, { isOnTop: () => isOnTop, close: jest.fn() });
+  await checkout.open();
+  isOnTop = false;
+  price.mockRejectedValueOnce({ message: '网络不佳，请稍后再试' });
+  addressStore.changeCurrentAddress({ ...home, address_id: 2 });
+  checkout.changeCurrent();
+  await new Promise(setImmediate);
+  isOnTop = true;
+  await checkout.submit();
+  expect([price.mock.calls.length, create.mock.calls.length]).toEqual([3, 1]);
+});

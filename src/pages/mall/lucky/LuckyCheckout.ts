@@ -24,6 +24,8 @@ export class LuckyCheckout {
   private turn = newest();
   /** The newest price: whether it came. */
   private priced = Promise.resolve(true);
+  /** The newest price failed below another screen, and nobody was told. */
+  private lacksPrice = false;
   /** The address that `preview` is for. */
   private place = '';
   /** The order that the last press placed, with what it asked for. */
@@ -33,13 +35,14 @@ export class LuckyCheckout {
     private readonly cycle_id: number | string,
     private readonly screen: Pick<Screen, 'isOnTop' | 'close'>,
   ) {
-    makeAutoObservable<this, 'turn' | 'priced' | 'place' | 'created' | 'cycle_id' | 'screen'>(
+    makeAutoObservable<this, 'turn' | 'priced' | 'lacksPrice' | 'place' | 'created' | 'cycle_id' | 'screen'>(
       this,
       {
         address: observableRef,
         preview: observableRef,
         turn: false,
         priced: false,
+        lacksPrice: false,
         place: false,
         created: false,
         cycle_id: false,
@@ -61,14 +64,14 @@ export class LuckyCheckout {
     void this.confirm();
   }
 
-  /** The address may have been edited since the price was asked for. */
+  /** The address may have been edited since the price was asked for, or the price never came. */
   checkAddress() {
     const { address } = this;
     const { currentAddress } = addressStore;
-    if (!address || !currentAddress || address.address_id !== currentAddress.address_id) return undefined;
-    if (placeOf(address) === placeOf(currentAddress)) return undefined;
-    this.address = currentAddress;
-    return this.confirm();
+    const isEdited =
+      address && currentAddress && address.address_id === currentAddress.address_id && placeOf(address) !== placeOf(currentAddress);
+    if (isEdited) this.address = currentAddress;
+    return isEdited || this.lacksPrice ? this.confirm() : undefined;
   }
 
   togglePoints() {
@@ -95,12 +98,15 @@ export class LuckyCheckout {
   private async ask() {
     const isNewest = this.turn();
     const place = placeOf(this.address);
+    this.lacksPrice = false;
     try {
       const preview = await luckyApi.OrderConfirm(this.request);
       if (isNewest()) runInAction(() => Object.assign(this, { preview, place }));
       return true;
     } catch (error) {
-      if (!isNewest() || (this.preview && !this.screen.isOnTop())) return false;
+      if (!isNewest()) return false;
+      this.lacksPrice = this.preview !== undefined && !this.screen.isOnTop();
+      if (this.lacksPrice) return false;
       Toast.errorHandle(error);
       this.screen.close();
       return false;
