@@ -45,7 +45,7 @@ function otoMerchantInfo({ info, admin_account }: OtoEntry): EnterMerchantInfo {
   const { image, pass_time, balanceAmount, writeOffAmount, todayOrderNum, withdrawableAmount, name, id } = info ?? {};
   return {
     image,
-    pass_time: pass_time?.split(' ')[0],
+    pass_time: String(pass_time ?? '').split(' ')[0],
     balanceAmount,
     writeOffAmount,
     todayOrderNum,

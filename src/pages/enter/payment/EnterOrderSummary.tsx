@@ -19,7 +19,7 @@ export function EnterOrderSummary({ data: { images, description, price, origin_p
   const color = subject === 'zy' ? subjectTheme.zyColor : subjectTheme.otoColor;
   return (
     <Card style={styles.card}>
-      <Image source={images?.split(',')[0]} resizeMode="cover" style={styles.picture} />
+      <Image source={String(images ?? '').split(',')[0]} resizeMode="cover" style={styles.picture} />
       <View style={styles.text}>
         <Text numberOfLines={2} style={styles.name}>
           {description}
