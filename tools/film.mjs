@@ -29,7 +29,7 @@ const base64 = await page.evaluate(async () => {
     }
     const y = 300 - 26 * Math.abs(Math.sin(turn * 2));
     circle(180, 420, 60, 'rgba(0,0,0,.12)');
-    pen.fillStyle = '#FFE000';
+    pen.fillStyle = '#FFC21A';
     pen.beginPath();
     pen.roundRect(110, y - 50, 140, 150, 18);
     pen.fill();

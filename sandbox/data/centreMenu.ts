@@ -31,7 +31,7 @@ const services = entries([
 ]);
 
 /** The blocks of the personal centre. */
-export const centreMenu = ({ balance, fans }: User) => ({
+export const centreMenu = ({ balance }: User, income: { today: string; month: string }) => ({
   order: orders('全网好物', 'MyOrderPage', [
     ['全部', 'clipboard-list'],
     ['已付款', 'wallet'],
@@ -62,8 +62,8 @@ export const centreMenu = ({ balance, fans }: User) => ({
   balance: {
     showHeadWithdraw: '提现',
     subMenus: [
-      { title: '今日预估', value: (fans.length * 1.2).toFixed(2), location: 'ProfitPage' },
-      { title: '本月预估', value: (fans.length * 31.6).toFixed(2), location: 'ProfitPage' },
+      { title: '今日预估', value: income.today, location: 'ProfitPage' },
+      { title: '本月预估', value: income.month, location: 'ProfitPage' },
       { title: '余额明细', value: balance.user.toFixed(2), location: 'BalanceDetail' },
     ],
   },

@@ -65,7 +65,7 @@ export const members = Array.from({ length: 27 }, (_, index) => ({
 const texts = [
   '小区东门的桂花开了，下班回来整条路都是香的。晚饭后有一起散步的邻居吗？',
   '捡到一串钥匙，上面挂着小熊，放在物业前台了，请失主去领。',
-  '家里的空调不制冷了，有没有靠谱的师傅推荐？最好今天就能上门。',
+  '客厅的灯突然不亮了，有没有靠谱的电工师傅推荐？最好今天就能上门。',
   '周六上午在文化广场组织旧书交换，带上看完的书来换一本新的吧！',
   '新开的米粉店味道不错，汤是现熬的，早上七点开门，去晚了要排队。',
   '有没有顺路去高铁南站的？明早八点出发，可以带两位。',
@@ -75,22 +75,23 @@ const places = ['岳麓山', '橘子洲', '湖南省博物馆', '后湖艺术区
 const reasons = ['内容包含联系方式以外的广告信息，请修改后重新发布。', '图片不清晰，请更换后再提交。', '发布的内容与所选标签不符。'];
 const long = `${texts.join('')}`.repeat(6).slice(0, 1000);
 
-const subjects = ['cake', 'noodles', 'lamp', 'watch', 'honey', 'pot', 'rice', 'headphones', 'lipstick'] as const;
-const photos = (count: number, from = 0) =>
-  Array.from({ length: count }, (_, index) => picture.goods(subjects[(from + index) % subjects.length] ?? 'cake', from + 1));
+/** What each text speaks of. */
+const subjects = ['plant', 'bear', 'lamp', 'book', 'noodles', 'backpack', 'plant'] as const;
+const photos = (count: number, text = 0) =>
+  Array.from({ length: count }, (_, index) => picture.goods(subjects[text % subjects.length] ?? 'plant', text + index + 1));
 
 /** What stands out among the first topic's posts, newest first. */
 const special: Partial<Post>[] = [
   { image: photos(1), user_id: 101 },
-  { image: photos(7), user_id: 102, mobile: '13900000102' },
-  { image: photos(9, 3), user_id: 101 },
+  { image: photos(7, 1), user_id: 102, mobile: '13900000102' },
+  { image: photos(9, 2), user_id: 101 },
   { video: picture.longFilm, image: null, user_id: 103 },
   { content: long, image: [], user_id: 104 },
   { video: picture.film, image: photos(2, 5), user_id: 105 },
   { user_id: 126 },
   { user_id: 127 },
-  { user_id: 2, image: photos(3, 2) },
-  { user_id: 1, image: photos(2, 4) },
+  { user_id: 2, image: photos(3, 1) },
+  { user_id: 1, image: photos(2, 2) },
 ];
 
 const changsha = 430100;
@@ -105,7 +106,7 @@ function startPosts(since: number): Post[] {
       user_id: 101 + ((index * 5 + topic_id) % 25),
       created: since - (index + 1) * 5400 - topic_id * 600,
       content: topic_id === 4 ? `周末去了${places[index % places.length]}，人不多，很适合带孩子。` : (texts[index % texts.length] ?? ''),
-      image: index % 3 === 0 ? photos((index % 4) + 1, index) : null,
+      image: index % 3 === 0 ? photos((index % 4) + 1, topic_id === 4 ? 5 : index) : null,
       video: '',
       mobile: '',
       topic_id,
@@ -135,7 +136,7 @@ function startPosts(since: number): Post[] {
       isSeen: index > 1,
       created: since - 86_400 * (index + 1),
       decided: since - 43_200 * (index + 1),
-      ...(index === 0 && { image: photos(2, 6), mobile: '13800000000' }),
+      ...(index === 0 && { image: photos(2), mobile: '13800000000' }),
     })),
     post(1, 0, { user_id: 1, audit_status: 0 }),
   ];

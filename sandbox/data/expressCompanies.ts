@@ -25,4 +25,4 @@ const names = [
   '中铁快运',
 ];
 
-export const expressCompanies = names.map((title, index) => ({ title, img: picture.logo(index + 1), type: String(101 + index) }));
+export const expressCompanies = names.map((title, index) => ({ title, img: picture.logo(index + 1, 'truck'), type: String(101 + index) }));

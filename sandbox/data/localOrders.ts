@@ -389,7 +389,7 @@ export function startLocalOrders(): LocalOrder[] {
     past(1, '0', 7, [withRefund(line(2012), { status: 1 })], { invalid_type: '8', payment_at: Math.round(now() - 7 * day) }),
     past(2, '0', 8, [line(2305)], { cancel_time: Math.round(now() - 8 * day + 300), refuse_reason: '不想买了' }),
     past(4, '40', 4, [fee('优惠买单', 186, picture.shop(1))], { amount: 176.7, credit_amount: 9.3, credit_mode: '2' }),
-    past(3, '0', 15, [fee('本地生活入驻服务费（一年）', 599, picture.logo(3))], {
+    past(3, '0', 15, [fee('本地生活入驻服务费（一年）', 599, picture.logo(3, 'store'))], {
       shop_id: 0,
       commission: 0,
       cancel_time: Math.round(now() - 14.9 * day),

@@ -233,7 +233,8 @@ function past(status: number, age: number, lines: MallOrderLine[], fields: Parti
   });
 }
 
-const entryLine = () => line(0, { goods_id: 0, title: '自营商城入驻服务费（一年）', logo: picture.logo(3), price: 999, income: 0 });
+const entryLine = () =>
+  line(0, { goods_id: 0, title: '自营商城入驻服务费（一年）', logo: picture.logo(3, 'store'), price: 999, income: 0 });
 
 const review = (lines: MallOrderLine[]): MallReview => ({
   delivery: 5,

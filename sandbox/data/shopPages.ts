@@ -1,9 +1,10 @@
 /** What a local shop's own page shows beside its entry in the lists. */
 import { picture } from '../pictures/address';
+import type { ProductSymbol } from '../pictures/symbols';
 import { now } from '../time';
 import { fanNames } from './account';
 import { type BillDiscount, billOffer, currentDiscount, discountTip } from './billDiscounts';
-import { finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods } from './goods';
+import { finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods, menuGoods } from './goods';
 import { offersOf } from './localGoods';
 import { allShops, emptyShop, openedShops, type Shop, serviceShop, testShops } from './shops';
 import { workers } from './workers';
@@ -29,7 +30,7 @@ export const shopInfo = (shop: Shop) => ({
   id: shop.id,
   name: shop.name,
   logo: shop.logo,
-  image: JSON.stringify([shop.image, picture.shop(shop.id - 497), 'uploads/lost.jpg']),
+  image: JSON.stringify([shop.image, picture.shop(shop.id - 486), 'uploads/lost.jpg']),
   video: shop.id % 3 ? '' : picture.film,
   show_address: `湖南省长沙市芙蓉区${shop.street_name}${shop.address}`,
   latitude: (28.1941 + (shop.id % 7) * 0.003).toFixed(6),
@@ -91,11 +92,26 @@ export const shopCoupons = () =>
   );
 
 const opinions: [score: number, content: string][] = [
-  [5, '环境干净，服务热情，分量也足，会再来的。'],
-  [4, '味道不错，就是周末人多，建议早点去。'],
+  [5, '环境干净，服务热情，会再来的。'],
+  [4, '很不错，就是周末人多，建议早点去。'],
   [5, '第三次来了，一如既往地好，推荐给同事都说赞。'],
-  [3, '整体还可以，等位时间有点长。'],
+  [3, '整体还可以，等的时间有点长。'],
 ];
+
+/** Of work done at the buyer's home. */
+const serviceOpinions: typeof opinions = [
+  [5, '师傅准时上门，干活仔细，走之前还把地擦干净了。'],
+  [4, '服务不错，就是周末要提前两天预约。'],
+  [5, '第三次请他们了，一如既往地好，推荐给同事都说赞。'],
+  [3, '整体还可以，师傅晚到了半小时。'],
+];
+
+/** What buyers photograph in a shop. */
+function sightsOf(shop: Shop): ProductSymbol[] {
+  if (shop.id === serviceShop) return ['towel', 'lamp', 'plant'];
+  const symbols = [...localGoods, ...menuGoods].filter(item => item.shop === shop.name).map(({ symbol }) => symbol);
+  return symbols.length > 0 ? [...new Set(symbols)] : ['plant'];
+}
 
 export interface ShopReview {
   user: { avatar: string; nickname: string };
@@ -108,9 +124,12 @@ export interface ShopReview {
   reply_time: number;
 }
 
-export const startShopReviews = ({ id }: Shop): ShopReview[] =>
-  Array.from({ length: id === emptyShop || openedShops.has(id) ? 0 : id === 501 ? 45 : 7 }, (_, index) => {
-    const [score, content] = opinions[index % opinions.length] as (typeof opinions)[number];
+export function startShopReviews(shop: Shop): ShopReview[] {
+  const { id } = shop;
+  const texts = id === serviceShop ? serviceOpinions : opinions;
+  const sights = sightsOf(shop);
+  return Array.from({ length: id === emptyShop || openedShops.has(id) ? 0 : id === 501 ? 45 : 7 }, (_, index) => {
+    const [score, content] = texts[index % texts.length] as (typeof opinions)[number];
     const created_at = Math.round(now() - (index + 0.3) * 1.7 * day);
     const pictures = index === 0 ? 9 : index % 3 === 1 ? 2 : 0;
     const hasReply = index % 4 === 0;
@@ -119,13 +138,14 @@ export const startShopReviews = ({ id }: Shop): ShopReview[] =>
       score,
       content,
       images: JSON.stringify(
-        Array.from({ length: pictures }, (_, at) => picture.goods(localGoods[(id + at) % 14]?.symbol ?? 'tea', (at % 3) + 1)),
+        Array.from({ length: pictures }, (_, at) => picture.goods(sights[at % sights.length] ?? 'plant', (at % 3) + 1)),
       ),
       created_at,
       reply_content: hasReply ? '感谢您的支持，期待下次光临！' : null,
       reply_time: hasReply ? created_at + 3600 : 0,
     };
   });
+}
 
 const needs: [title: string, content: string, amount: number][] = [
   ['拍一条 30 秒探店短视频', '到店实拍环境和招牌，剪成 30 秒竖屏短视频，发布后保留 30 天。', 88],

@@ -39,6 +39,9 @@ export const emptyShop = 514;
 
 const manyCoupons = ['满30减3', '满50减6', '满100减15', '第二杯半价', '新客立减8元', '满200送招牌手冲一杯'];
 
+/** By category; the others serve food. */
+const popular: Record<number, string> = { 31: '总监洗剪吹', 42: '节日花束' };
+
 export const shops = rows.map(([name, categoryId, street, spend, score, distance], index) => {
   const id = 501 + index;
   const isPlain = id >= serviceShop;
@@ -60,7 +63,7 @@ export const shops = rows.map(([name, categoryId, street, spend, score, distance
     bill: (index < 2 ? index === 0 : index % 2) || isPlain ? '' : { deduct: 9.5, credit_deduct: 5 },
     has_red_bag: index % 3 === 0 && !isPlain,
     coupon_list: index === 1 ? manyCoupons : index % 4 === 3 || isPlain ? [] : ['满50减5', '满100减15'],
-    popular_list: index % 3 || isPlain ? [] : [{ title: '招牌双人套餐', sales_price: spend * 1.5, has_deduct: 20 }],
+    popular_list: index % 3 || isPlain ? [] : [{ title: popular[categoryId] ?? '招牌双人套餐', sales_price: spend * 1.5, has_deduct: 20 }],
     popular_list_count: index % 3 || isPlain ? 0 : 1,
     promotion_list: index % 5 || isPlain ? [] : [{ title: '分享好店得红包' }],
     promotion_list_count: index % 5 || isPlain ? 0 : 1,

@@ -1,5 +1,6 @@
 import { picture } from '../pictures/address';
 import { goodsById } from './goods';
+import { mallLogo } from './mallShops';
 import { picturesOf } from './materials';
 
 const reviews: [name: string, text: string, pictures: number][] = [
@@ -26,7 +27,7 @@ export function taobaoDetail(id: string) {
       seller: {
         shopType: 'B',
         shopName: item.shop,
-        shopIcon: picture.logo(item.id),
+        shopIcon: mallLogo(item.shop),
         evaluates: [{ score: '4.8' }, { score: '4.9' }, { score: '4.8' }],
       },
     },

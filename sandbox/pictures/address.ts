@@ -23,7 +23,8 @@ export const picture = {
   live: (id: number) => storage(`live/${id}`),
   /** The cover of a content of the business school. */
   lesson: (id: number) => storage(`lesson/${id}`),
-  logo: (id: number) => storage(`logo/${id}`),
+  /** A local shop's by its number; others show an icon. */
+  logo: (id: number, icon = '') => storage(`logo/${icon && `${icon}-`}${id}`),
   tab: (icon: string, on: boolean) => stored(`tab/${icon}-${on ? 'on' : 'off'}`),
   /** A round entry icon in one of eight colours. */
   entry: (icon: string, colour: number) => stored(`entry/${icon}-${colour}`),

@@ -199,6 +199,12 @@ const trades: [string, string][] = [
   ['邻里超市', 'shopping-basket'],
   ['暖心花店', 'flower-2'],
   ['悦动健身', 'dumbbell'],
+  ['老街虾馆', 'shrimp'],
+  ['津市牛肉粉', 'soup'],
+  ['云上火锅', 'flame'],
+  ['慢时光瑜伽', 'flower'],
+  ['邻家到家', 'house'],
+  ['街角书吧', 'book-open'],
 ];
 
 /** A shop that has just opened is of no known trade. */
@@ -222,8 +228,11 @@ ${stripes}<rect x="140" y="244" width="260" height="104" rx="6" fill="url(#w)" s
   );
 }
 
-function logo(id: number): string {
-  const [, symbol] = tradeOf(id);
+/** `id` or `icon-id`. */
+function logo(name: string): string {
+  const split = name.lastIndexOf('-');
+  const id = Math.trunc(Number(name.slice(split + 1))) || 1;
+  const symbol = name.slice(0, Math.max(split, 0)) || tradeOf(id)[1];
   const palette = pick(palettes, id - 1);
   return svg(
     200,
@@ -568,7 +577,6 @@ const byNumber: Record<string, (id: number) => string> = {
   category,
   avatar,
   shop,
-  logo,
   poster,
   goodsPoster,
   level,
@@ -583,6 +591,7 @@ const byName: Record<string, (name: string) => string> = {
   goods,
   box,
   floating,
+  logo,
   tab,
   entry,
   shopTag,

@@ -8,7 +8,8 @@ import { mallListItem } from './mallSearch';
 
 const target = (index: number) => {
   const item = goods[index % goods.length] as (typeof goods)[number];
-  return { id: item.id, img: item.image, price: item.price.toFixed(2), share_income: (item.price * 0.08).toFixed(2) };
+  const price = finalPrice(item);
+  return { id: item.id, img: item.image, price: price.toFixed(2), share_income: (price * 0.08).toFixed(2) };
 };
 
 /** All that can still be taken, those of the centre first; `id` asks for some of them. */

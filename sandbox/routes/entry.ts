@@ -130,7 +130,7 @@ function mallPlace(call: UserCall) {
   const { zy } = user.entry;
   if (!call.text('order_id')) {
     if (openOrder(call, 'zy')) throw new Refusal(422, '已有入驻订单，请勿重复提交');
-    const line = { goods_id: chosen.goods_id, sku_id: 0, title: chosen.title, logo: picture.logo(3), spec: '', num: 1, price };
+    const line = { goods_id: chosen.goods_id, sku_id: 0, title: chosen.title, logo: picture.logo(3, 'store'), spec: '', num: 1, price };
     zy.order = newMallOrder({
       type: chosen.type,
       shop_id: 0,

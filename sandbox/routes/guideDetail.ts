@@ -1,6 +1,7 @@
 /** One affiliate goods: its detail, what the shopping platform says of it, its coupon and what it is shared with. */
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { goods, goodsById, goodsRecord, jdGoods } from '../data/goods';
+import { mallLogo } from '../data/mallShops';
 import { picturesOf } from '../data/materials';
 import { picture } from '../pictures/address';
 import { dateText, now } from '../time';
@@ -18,7 +19,7 @@ function detail(call: Call) {
     goodInfo: {
       ...goodsRecord(item),
       shop_title: item.shop,
-      shopIcon: picture.logo(item.id),
+      shopIcon: mallLogo(item.shop),
       scores: ['4.8', '4.9', ''],
       coupon_start_time: day(-3),
       coupon_end_time: day(14),

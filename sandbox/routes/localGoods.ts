@@ -146,12 +146,8 @@ function timesOf(call: Call, goods: LocalGoods) {
   return sale;
 }
 
-const opinions = [
-  '分量很足，味道也好，性价比很高。',
-  '第二次买了，和图片一样，服务热情。',
-  '整体不错，就是高峰期要等一会儿。',
-  '买给家里人的，都说喜欢，下次还来。',
-];
+/** With five, four and three stars. */
+const opinions = ['和图片一样，服务热情，性价比很高。', '第二次买了，整体不错，就是周末人有点多。', '东西还可以，不过高峰期等得有点久。'];
 
 /** What buyers wrote with their orders, before what the sandbox makes up. */
 function reviews(call: Call) {

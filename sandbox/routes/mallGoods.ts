@@ -3,6 +3,7 @@ import { fanNames } from '../data/account';
 import { finalPrice } from '../data/goods';
 import { type MallGoods, mallGoodsById, openGroups } from '../data/mallGoods';
 import { boughtNum } from '../data/mallOrders';
+import { mallLogo } from '../data/mallShops';
 import { picturesOf } from '../data/materials';
 import { picture } from '../pictures/address';
 import { now } from '../time';
@@ -43,7 +44,7 @@ function detail(call: Call) {
     is_on_sale: goods.isOnSale ? 1 : 0,
     shop_id: goods.shop_id,
     shop_name: item.shop,
-    shop_logo: picture.logo(goods.shop_id),
+    shop_logo: mallLogo(item.shop),
     body: body(goods),
     spec_list: goods.groups.length > 0 ? JSON.stringify(goods.groups) : '',
     limit_num: goods.limit,
@@ -84,11 +85,11 @@ function specList(call: Call) {
   return list[skus.findIndex(({ attrs }) => attrs.join('-') === call.text('spec_str'))] ?? [];
 }
 
+/** With five, four and three stars. */
 const opinions = [
   '包装很仔细，第二天就到了。东西和图片一样，家里人都喜欢，会再来买。',
-  '质量不错，比超市便宜不少。',
-  '第三次回购了，一直很稳定。客服回复也快，有小问题马上就解决了，推荐给身边的朋友们，大家用过之后都说好，准备再囤一些，逢年过节送人也合适。',
-  '整体满意，就是快递慢了一天。',
+  '质量不错，比实体店便宜不少，就是快递慢了一天。',
+  '东西本身没问题，只是外包装压坏了一角，送人就不太好看。联系客服以后很快补发了一个新盒子，态度也不错，不过来回等了将近一周，希望以后发货前能多垫一层纸板。',
 ];
 
 function reviews(call: Call) {

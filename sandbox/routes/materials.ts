@@ -71,7 +71,7 @@ export const materialRoutes: Routes = {
       const switches = { tbk_switch: 1, o2o_switch: 1, maker_switch: 1, ...(call.state.config.material as object) };
       return {
         list: list.slice(start, start + size).map(materialRecord),
-        config: { ...switches, editor_name: '好物小编', editor_logo: picture.logo(5) },
+        config: { ...switches, editor_name: '好物小编', editor_logo: picture.logo(5, 'sparkles') },
       };
     },
     'POST /material/update': () => null,

@@ -127,7 +127,7 @@ function profile({ shop }: MerchantCall) {
     logo,
     parent_category_text: shopCategories.find(({ children }) => children.some(child => child.id === category_id))?.title,
     category_text: category_name,
-    image: [image, picture.shop(id - 497)],
+    image: [image, picture.shop(id - 486)],
     video: picture.film,
     shop_address: '湖南省长沙市芙蓉区',
     street_name,

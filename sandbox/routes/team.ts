@@ -1,6 +1,6 @@
 import type { Routes, UserCall } from '../call';
 import type { Fan } from '../data/account';
-import { cents, frozenOf } from './wallet';
+import { dailyIncome, frozenOf, periodFactors, promotionIncome } from './wallet';
 
 function summary(call: UserCall, fans: Fan[]) {
   const direct = call.user.fans.filter(fan => fan.direct).length;
@@ -27,19 +27,13 @@ function sorted(fans: Fan[], sort: string) {
 /** What share of the income comes from each platform: Taobao, JD, local life and the mall. */
 const shares: Record<number, number> = { 1: 0.4, 2: 0.2, 10: 0.1, 11: 0.3 };
 
-/** What promotion tasks have paid since the server started; only the test user has earned anything before. */
-const promotionIncome = ({ state, user }: UserCall) =>
-  user.walletRecords
-    .filter(({ category_key, created_at = 0 }) => category_key === 22 && Number(created_at) >= state.since)
-    .reduce((sum, { amount }) => cents(sum + Number(amount)), 0);
-
 function period(call: UserCall) {
   const [date, platform] = [call.number('date', 1), call.number('type')];
-  const factor = call.user.id === 1 ? ([1, 1, 2, 16, 21][date] ?? 1) * (shares[platform] ?? 1) : 0;
+  const factor = call.user.id === 1 ? (periodFactors[date] ?? 1) * (shares[platform] ?? 1) : 0;
   // Today is in this month.
   const promoted = (date === 1 || date === 3) && (platform === 0 || platform === 10) ? promotionIncome(call) : 0;
   return {
-    income_amount: (18.4 * factor + promoted).toFixed(2),
+    income_amount: (dailyIncome * factor + promoted).toFixed(2),
     available_amount: (6.2 * factor + promoted).toFixed(2),
     share_amount: (2.5 * factor + promoted).toFixed(2),
     self: { order_number: Math.ceil(factor), pre_income_amount: (5.1 * factor).toFixed(2) },

@@ -1,14 +1,15 @@
-import { Refusal, type Routes } from '../call';
+import { Refusal, type Routes, type UserCall } from '../call';
 import { centreMenu } from '../data/centreMenu';
 import { appConfig } from '../data/config';
 import { currentLocalOrders } from '../data/localOrders';
 import { currentOrders } from '../data/mallOrders';
 import { picture } from '../pictures/address';
-import type { User } from '../user';
 import { checkSmsCode } from './auth';
 import { memberLevels } from './levels';
+import { incomeOf } from './wallet';
 
-function userCentre(user: User) {
+function userCentre(call: UserCall) {
+  const { user } = call;
   const { id, nickname, avatar, mobile, inviteCode, sex, demand } = user;
   return {
     nickname,
@@ -46,14 +47,14 @@ function userCentre(user: User) {
       demand_task_mode: demand.mode,
       task_pay_rate: String(demand.rate),
     },
-    ...centreMenu(user),
+    ...centreMenu(user, { today: incomeOf(call, 1), month: incomeOf(call, 3) }),
   };
 }
 
 export const userRoutes: Routes = {
   signedIn: {
-    'GET /ucenter': ({ user }) => userCentre(user),
-    'POST /user/profile': ({ user }) => userCentre(user),
+    'GET /ucenter': userCentre,
+    'POST /user/profile': userCentre,
     'POST /user/nickname': call => {
       const nickname = call.text('nickname').trim();
       if (!nickname) throw new Refusal(422, { nickname: '昵称不能为空' });

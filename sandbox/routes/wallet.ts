@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { type Call, PlainText, Refusal, type Routes } from '../call';
+import { type Call, PlainText, Refusal, type Routes, type UserCall } from '../call';
 import type { WalletRecord } from '../data/account';
 import type { State } from '../state';
 import { dateText, now } from '../time';
@@ -75,15 +75,31 @@ export const balanceKind = (call: Call) => (call.text('balance_type') === 'task'
 
 export const frozenOf = (user: User) => (user.id === 1 ? 36.5 : 0);
 
+/** What promotion tasks have paid since the server started; only the test user has earned anything before. */
+export const promotionIncome = ({ state, user }: UserCall) =>
+  user.walletRecords
+    .filter(({ category_key, created_at = 0 }) => category_key === 22 && Number(created_at) >= state.since)
+    .reduce((sum, { amount }) => cents(sum + Number(amount)), 0);
+
+export const dailyIncome = 18.4;
+/** Days' worth of income by period: today, yesterday, this month and the last, from 1. */
+export const periodFactors = [1, 1, 2, 16, 21];
+
+/** All income of a period. */
+export function incomeOf(call: UserCall, period: 1 | 3 | 4) {
+  const earlier = call.user.id === 1 ? dailyIncome * (periodFactors[period] ?? 1) : 0;
+  return (earlier + (period === 4 ? 0 : promotionIncome(call))).toFixed(2);
+}
+
 export const walletRoutes = {
   signedIn: {
-    'GET /ucenter/wallet': ({ user }) => ({
-      balanceAmount: user.balance.user,
-      taskBalanceAmount: user.balance.task,
-      frozenBalanceAmount: frozenOf(user),
-      walletStatic1: { title: '本月预估收益', value: user.id === 1 ? '186.40' : '0.00' },
-      walletStatic2: { title: '上月结算收益', value: user.id === 1 ? '86.40' : '0.00' },
-      walletStatic3: { title: '可提现余额', value: user.balance.user.toFixed(2) },
+    'GET /ucenter/wallet': call => ({
+      balanceAmount: call.user.balance.user,
+      taskBalanceAmount: call.user.balance.task,
+      frozenBalanceAmount: frozenOf(call.user),
+      walletStatic1: { title: '本月预估收益', value: incomeOf(call, 3) },
+      walletStatic2: { title: '上月结算收益', value: incomeOf(call, 4) },
+      walletStatic3: { title: '可提现余额', value: call.user.balance.user.toFixed(2) },
     }),
     'POST /wallet/detailed': call => {
       const records = call.user.walletRecords.filter(record => record.balance_type === balanceKind(call));

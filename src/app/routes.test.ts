@@ -34,7 +34,7 @@ test('screens open only routes that there are', () => {
 });
 
 test('the sandbox’s pages and menus name only routes that there are', () => {
-  const menu = centreMenu({ balance: { user: 0 }, fans: [] } as unknown as User);
+  const menu = centreMenu({ balance: { user: 0 } } as User, { today: '0', month: '0' });
   const pages = [1, 2, 3, 4].map(id => customPage(String(id)));
   const named = namedRoutes([tabs, tabbedTab, pages, menu]);
   expect(named.length).toBeGreaterThan(20);

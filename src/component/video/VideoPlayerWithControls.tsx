@@ -134,7 +134,7 @@ export const VideoPlayer = observer(function VideoPlayer<Info extends PlayedInfo
           </Suspense>
         </View>
       )}
-      {playback.isCoverShown && <Image source={videoCover} style={StyleSheet.absoluteFill} />}
+      {playback.isCoverShown && <Image source={videoCover} resizeMode="cover" style={StyleSheet.absoluteFill} />}
       {isAudio && !isPaused && (
         <View style={styles.waves}>
           <Image source={Images.audio_play} style={styles.wave} />

@@ -10,6 +10,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
+import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { Diment } from '~/host/metrics';
 import type { TbkGoods } from '~/services/goodsTypes';
@@ -59,6 +60,8 @@ export default observer(function TaoDetailsScreen({ route }: { route: { params?:
   }, [store, screen]);
 
   const { descImgs, guessList, isJd, goodMsgs } = store;
+  // A list hands on what it knows; a link brings an id alone.
+  const isKnown = Boolean(store.baseInfo.title);
   const rows = useMemo(() => detailRows(descImgs, isJd ? [] : guessList), [descImgs, guessList, isJd]);
   const head = useMemo(() => <DetailHead store={store} onBuy={flows.buy} />, [store, flows]);
   const renderRow = useCallback(({ item }: { item: DetailRow }) => <DetailRowView row={item} heights={heights} />, [heights]);
@@ -74,16 +77,20 @@ export default observer(function TaoDetailsScreen({ route }: { route: { params?:
 
   return (
     <SafeAreaView contentBg={colors.elbg}>
-      <GoodList
-        ref={list}
-        data={rows}
-        renderItem={renderRow}
-        keyExtractor={keyOf}
-        getItemType={typeOf}
-        ListHeaderComponent={head}
-        onScroll={follow}
-        style={styles.list}
-      />
+      {isKnown ? (
+        <GoodList
+          ref={list}
+          data={rows}
+          renderItem={renderRow}
+          keyExtractor={keyOf}
+          getItemType={typeOf}
+          ListHeaderComponent={head}
+          onScroll={follow}
+          style={styles.list}
+        />
+      ) : (
+        <LoadingView.Default />
+      )}
       <FixedButton ref={topButton} onPress={() => list.current?.scrollTo({ offset: 0, animated: true })} />
       <Header
         float
@@ -94,7 +101,7 @@ export default observer(function TaoDetailsScreen({ route }: { route: { params?:
         rightComponent={<HeaderButton icon={Images.shadow_top} label="首页" onPress={() => navigationService.goToRoute('Home')} />}
       />
       {appStore.appConfig.needGoodReport && goodMsgs.length > 0 && <BuyerNotice messages={goodMsgs} />}
-      <DetailBottomBar store={store} flows={flows} />
+      {isKnown && <DetailBottomBar store={store} flows={flows} />}
     </SafeAreaView>
   );
 });

@@ -66,7 +66,7 @@ export const SupportList = observer(function SupportList<Row extends object>({
     <SafeAreaView>
       <Header title={title} containerStyle={styles.header} />
       <LinearGradient colors={['#FF947D', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.offer}>
-        <Text style={styles.text}>
+        <Text style={[styles.text, !store.page && styles.unknown]}>
           限时促销：以下商品可使用
           {Number(coupon_condition_money) !== 0 && (
             <>
@@ -95,6 +95,8 @@ const styles = StyleSheet.create({
   header: { backgroundColor: colors.elbg },
   list: { backgroundColor: colors.minebg },
   text: { fontSize: 13, lineHeight: 22, color: '#fff', textAlign: 'center' },
+  // It keeps its room.
+  unknown: { opacity: 0 },
   amount: { fontSize: 17, fontWeight: 'bold', color: colors.mainColor },
   ...px2dp({ offer: { paddingHorizontal: 20, paddingVertical: 20, alignItems: 'center' } }),
 });

@@ -147,9 +147,9 @@ const styles = StyleSheet.create(
     {
       card: { marginTop: 10, marginHorizontal: 12, padding: 15, borderRadius: 8, backgroundColor: colors.elbg },
       label: { fontSize: 13, color: colors.content },
-      account: { flexDirection: 'row', alignItems: 'center' },
-      cells: { flex: 1, marginTop: 4 },
-      cell: { flexDirection: 'row', alignItems: 'baseline', marginTop: 8 },
+      account: { marginTop: 6, flexDirection: 'row', alignItems: 'center' },
+      cells: { flex: 1, rowGap: px2dp._px2dp(8, 375) },
+      cell: { flexDirection: 'row', alignItems: 'baseline' },
       cellTitle: { width: 84, fontSize: 14, color: colors.content },
       cellValue: { flex: 1, fontSize: 14 },
       textButton: { marginRight: -8, padding: 8 },

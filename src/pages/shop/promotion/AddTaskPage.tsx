@@ -5,6 +5,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
+import { colors } from '~/theme/colors';
 import { type PromoteTask, promoteService } from './promoteService';
 import { TaskEditor } from './TaskEditor';
 import { emptyForm, formOfTask, type TaskForm } from './taskForm';
@@ -37,7 +38,7 @@ function KnownTask({ id, isReadOnly }: { id: PromoteTask['id']; isReadOnly: bool
   if (form !== undefined && form !== 'failed') return <TaskEditor title={title} initial={form} id={id} isReadOnly={isReadOnly} />;
   return (
     <SafeAreaView>
-      <ShopHeader title={title} />
+      <ShopHeader title={title} containerStyle={{ backgroundColor: colors.elbg }} />
       {form === 'failed' ? <NetError doRefresh={load} /> : <LoadingView.Default />}
     </SafeAreaView>
   );

@@ -15,6 +15,7 @@ import { Loading } from '~/feedback/Loading';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { colors } from '~/theme/colors';
 import { DraftButtons } from '../../form/DraftButtons';
 import type { GoodsRouteParams } from '../routes';
 import { AfterSalePart, LuckyPart, NotesPart, SaleTimePart, ValidityPart } from './activityParts';
@@ -119,7 +120,7 @@ const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: E
   if (form.state !== 'ready') {
     return (
       <SafeAreaView>
-        <ShopHeader title={title} onBack={leave} />
+        <ShopHeader title={title} onBack={leave} containerStyle={{ backgroundColor: colors.elbg }} />
         {form.state === 'failed' ? <NetError doRefresh={form.load} /> : <LoadingView.Default />}
       </SafeAreaView>
     );
