@@ -147,7 +147,7 @@ const styles = StyleSheet.create(
     {
       card: { marginTop: 10, marginHorizontal: 12, padding: 15, borderRadius: 8, backgroundColor: colors.elbg },
       label: { fontSize: 13, color: colors.content },
-      account: { marginTop: 6, flexDirection: 'row', alignItems: 'center' },
+      account: { marginTop: 6, marginBottom: -8, flexDirection: 'row', alignItems: 'center' },
       cells: { flex: 1, rowGap: px2dp._px2dp(8, 375) },
       cell: { flexDirection: 'row', alignItems: 'baseline' },
       cellTitle: { width: 84, fontSize: 14, color: colors.content },
