@@ -62,7 +62,13 @@ export const MineOrderShortcuts = observer(function MineOrderShortcuts({ type, d
 const styles = StyleSheet.create({
   ...px2dp({
     card: { paddingHorizontal: 0 },
-    head: { minHeight: px2dp._px2dp(54), paddingHorizontal: 24, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+    head: {
+      minHeight: px2dp._px2dp(54),
+      paddingHorizontal: 24,
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      alignItems: 'center',
+    },
     more: { flexShrink: 1, marginVertical: -10, paddingVertical: 20, paddingLeft: 30 },
     entries: { paddingTop: 16, flexDirection: 'row' },
     entry: { flex: 1, paddingVertical: 10, alignItems: 'center' },
