@@ -25,7 +25,7 @@ async function buy(goods: string, token = 'sandbox-token') {
 it('buys from the wallet: quantity, address, remark and coupon changed, one wrong password', async () => {
   await buy('有规格');
   await label('增加数量').click();
-  await text('¥231').waitFor();
+  await text('¥236').waitFor();
   await label('订单备注').fill('请放门卫');
   await text(/^湖南省.*1204$/).click();
   await text(/麓谷大道 658 号/).click();
@@ -35,7 +35,7 @@ it('buys from the wallet: quantity, address, remark and coupon changed, one wron
   await text('活动优惠').click();
   await text('5元优惠').click();
   await text('关闭').click();
-  await text('¥220.8').waitFor();
+  await text('¥225.8').waitFor();
   await text('提交订单').click();
 
   await text('立即支付').click();
@@ -45,7 +45,7 @@ it('buys from the wallet: quantity, address, remark and coupon changed, one wron
   await app.page.keyboard.type('123456');
   await text('支付结果').waitFor();
   await text('查看订单').click();
-  await text('￥220.8').waitFor();
+  await text('￥225.8').waitFor();
   await text(/麓谷大道 658 号/).waitFor();
   await text(/请放门卫/).waitFor();
 });

@@ -31,6 +31,7 @@ export const picture = {
   /** A white line icon for the coloured head of a page. */
   head: (icon: string) => stored(`head/${icon}`),
   poster: (id: number) => storage(`poster/${id}`),
+  invitation: (id: number) => storage(`invitation/${id}`),
   /** The server's poster of a goods, by its id. */
   goodsPoster: (id: number) => storage(`goodsPoster/${id}`),
   licence: storage('licence'),

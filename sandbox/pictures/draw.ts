@@ -269,9 +269,9 @@ function entry(name: string): string {
   );
 }
 
-/** Full-screen pictures: the splash ad and the invitation posters. */
-function poster(id: number): string {
-  const { title, text, action, colours, products } = pick(headlines, id - 1);
+/** Full-screen pictures: the splash ad and, with words of their own, the invitation posters. */
+function poster(id: number, words: { title?: string; text?: string; action?: string } = {}): string {
+  const { title, text, action, colours, products } = { ...pick(headlines, id - 1), ...words };
   return svg(
     750,
     1334,
@@ -280,6 +280,18 @@ function poster(id: number): string {
 <ellipse cx="375" cy="985" rx="250" ry="30" fill="#000" opacity=".1"/>${product(products[0], pick(palettes, id + 2), 120, 470, 520)}${product(products[1], pick(palettes, id), 60, 760, 260)}
 <rect x="205" y="1100" width="340" height="96" rx="48" fill="#fff"/><text x="375" y="1162" font-size="40" font-weight="700" fill="${colours[0]}" text-anchor="middle">${action}</text>`,
   );
+}
+
+const invitations: [title: string, text: string][] = [
+  ['邀你一起省', '注册就送新人礼包 首单立减 10 元'],
+  ['好物一起买', '先领券再下单 每一单都更划算'],
+  ['分享也能赚', '把喜欢的推荐给朋友 收益直接到钱包'],
+  ['吃喝玩乐省', '附近好店 到店立享优惠'],
+];
+
+function invitation(id: number): string {
+  const [title, text] = pick(invitations, id - 1);
+  return poster(id, { title, text, action: '立即加入' });
 }
 
 function level(id: number): string {
@@ -577,7 +589,8 @@ const byNumber: Record<string, (id: number) => string> = {
   category,
   avatar,
   shop,
-  poster,
+  poster: id => poster(id),
+  invitation,
   goodsPoster,
   level,
   benefits,

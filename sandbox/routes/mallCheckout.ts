@@ -49,8 +49,8 @@ function linesOf(call: UserCall): Line[] {
 const priceOf = (lines: Line[]) => cents(lines.reduce((sum, line) => sum + (line.deposit ?? line.price) * line.num, 0));
 const postageOf = (lines: Line[]) => cents(lines.reduce((sum, line) => sum + (line.isDelivered ? line.post_fee : 0), 0));
 const incomeOf = ({ price, isUpgrade }: Line) => (isUpgrade ? 0 : cents(price * 0.08));
-/** Each shop gives five yuan from a hundred on. */
-const shopCoupon = (lines: Line[]) => (priceOf(lines) >= 100 && !lines.some(line => line.isUpgrade || line.deposit) ? 5 : 0);
+/** Each shop gives fifty yuan from a thousand on. */
+const shopCoupon = (lines: Line[]) => (priceOf(lines) > 999 && !lines.some(line => line.isUpgrade || line.deposit) ? 50 : 0);
 
 /** A hundred points are worth a yuan. */
 const pointsFor = ({ credit }: User, price: number) => Math.min(cents(credit / 100), price);
@@ -89,7 +89,7 @@ function confirm(call: UserCall) {
       total_num: ofShop.reduce((sum, line) => sum + line.num, 0),
       deduct: cents(ofShop.reduce((sum, line) => sum + incomeOf(line) * line.num, 0)).toFixed(2),
       coupon_id: shopCoupon(ofShop) ? 1 : 0,
-      coupon_name: shopCoupon(ofShop) ? '店铺满100减5' : '不使用',
+      coupon_name: shopCoupon(ofShop) ? '店铺满1000减50' : '不使用',
       coupon_money: shopCoupon(ofShop).toFixed(2),
       goods_list: ofShop.map(line => ({
         goods_id: line.item.id,

@@ -102,7 +102,7 @@ export const userRoutes: Routes = {
       }));
     },
     'GET /invitation/poster': ({ user }) => ({
-      posters: [1, 2, 3, 4].map(picture.poster),
+      posters: [1, 2, 3, 4].map(picture.invitation),
       wechat_share: {
         titile: '邀请你一起省钱赚钱',
         content: `我的邀请码是 ${user.inviteCode}，快来加入吧`,
