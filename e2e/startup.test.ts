@@ -171,3 +171,15 @@ it('opens a screen whose scripts fail at first; the first page needs none of the
   isLost = false;
   await page.getByText('每日任务', { exact: true }).locator('visible=true').waitFor();
 });
+
+it('starts with little script: what the first page can do without loads later', async () => {
+  const sizes: number[] = [];
+  app.page.on('response', async response => {
+    // The hint to fetch the screens' shared script ahead asks for no execution.
+    if (response.request().resourceType() === 'script') sizes.push((await response.body()).length);
+  });
+  await app.open();
+  await tabs(app.page).first().waitFor();
+  const kibibytes = sizes.reduce((sum, size) => sum + size, 0) / 1024;
+  assert.ok(kibibytes > 1000 && kibibytes < 1650, `${Math.round(kibibytes)} KiB`);
+});

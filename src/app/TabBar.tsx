@@ -45,8 +45,8 @@ export function TabBar({
             onPress={() => void pressTab(index, isActive, () => navigation.navigate(name, { title: name }))}
             containerStyle={styles.tab}
           >
-            <TabIcon source={activeIcon} isShown={isActive} />
-            <TabIcon source={inactiveIcon} isShown={!isActive} />
+            {drawIcon(activeIcon, isActive)}
+            {drawIcon(inactiveIcon, !isActive)}
           </Touchable>
         );
       })}
@@ -55,7 +55,7 @@ export function TabBar({
 }
 
 /** Both icons stay loaded, so that none flashes at a change. */
-const TabIcon = ({ source, isShown }: { source?: string; isShown: boolean }) =>
+const drawIcon = (source: string | undefined, isShown: boolean) =>
   Image({ source, style: [styles.icon, !source && styles.missingIcon, !isShown && styles.hidden] });
 
 const iconSize = px2dp._px2dp(88);
