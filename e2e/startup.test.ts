@@ -175,7 +175,6 @@ it('opens a screen whose scripts fail at first; the first page needs none of the
 it('starts with little script: what the first page can do without loads later', async () => {
   const sizes: number[] = [];
   app.page.on('response', async response => {
-    // The hint to fetch the screens' shared script ahead asks for no execution.
     if (response.request().resourceType() === 'script') sizes.push((await response.body()).length);
   });
   await app.open();
