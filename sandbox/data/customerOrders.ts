@@ -26,15 +26,15 @@ export function startCustomerOrders(): LocalOrder[] {
   return withIdsFrom(8500, () => [
     // 8501: unpaid, the first one for two minutes more.
     order(2, '10', 0.009, [line(2301)], { payable_time: now() + 120 }),
-    order(1, '10', 0.001, [line(2001)]),
+    order(1, '10', 0.001, [line(2004)]),
     // 8503: paid, waiting for its group.
     order(2, '11', 0.1, [line(2213)], { ...lucky, lucky: group(2, 6) }),
     // 8504: in the shop; two vouchers of one line are used and one of another.
-    order(1, '20', 3, [line(2001, { num: 3, used: 2 }), line(2012, { num: 2, used: 1 })]),
-    order(1, '20', 2, [line(2001), withRefund(line(2012))]),
-    order(1, '50', 9, [line(2001, { used: 1 })], {
-      shopReview: review('剁椒鱼头很入味，服务员也热情。', [picture.goods('nuts', 2), picture.goods('rice', 3)]),
-      goodsReviews: { 2001: review('份量足，两个人吃刚好。') },
+    order(1, '20', 3, [line(2004, { num: 3, used: 2 }), line(2009, { num: 2, used: 1 })]),
+    order(1, '20', 2, [line(2004), withRefund(line(2009))]),
+    order(1, '50', 9, [line(2004, { used: 1 })], {
+      shopReview: review('剁椒鱼头很入味，服务员也热情。', [picture.goods('dish', 2), picture.goods('dish', 3)]),
+      goodsReviews: { 2004: review('份量足，两个人吃刚好。') },
     }),
     // 8507: to be shipped: too new, hot, hot and late, lucky, with many lines, and all the usual ones.
     order(2, '20', 0.002, [line(2302)], { is_held: true }),
@@ -52,7 +52,7 @@ export function startCustomerOrders(): LocalOrder[] {
     order(2, '40', 5, [line(2306)]),
     order(2, '50', 8, [line(2307), line(2308)], {
       shopReview: review('送得很快，汤还是热的。'),
-      goodsReviews: { 2307: review('味道正宗。', [picture.goods('milk', 1)]), 2308: review('略咸。') },
+      goodsReviews: { 2307: review('味道正宗。', [picture.goods('crayfish', 1)]), 2308: { ...review('分量足，就是略咸。'), score: 4 } },
     }),
     order(2, '0', 6, [line(2301)], { invalid_type: '2', invalid_at: ago(3), ...hot }),
     // 8537: services.

@@ -37,7 +37,7 @@ export const startVoucherUses = (): VoucherUse[] =>
         remark: index % 4 === 1 ? '周末去，麻烦留靠窗的位置' : '',
         credit_mode: '1',
       },
-      line: line([2001, 2009, 2012, 2003][index % 4] ?? 2001, {
+      line: line([2004, 2009, 2012, 2003][index % 4] ?? 2004, {
         num,
         ...(index === 1 && { credit_num: 500 }),
         ...(index === 2 && { is_promotion: 1 }),
