@@ -213,7 +213,7 @@ function luckyUsers(call: Call) {
 /** Goods as the lists of local shops and the recommendations show them. */
 function listItem(call: Call, item: Goods) {
   const goods = localGoodsById(item.id) as LocalGoods;
-  const { share_commission, upgrade_earn, upgrade_share_commission, discount, tip } = goodsRecord(item, 2);
+  const { share_commission, upgrade_earn, discount, tip } = goodsRecord(item, 2);
   return {
     id: item.id,
     title: item.title,
@@ -225,7 +225,8 @@ function listItem(call: Call, item: Goods) {
     stock: goods.stock,
     share_commission,
     upgrade_earn,
-    upgrade_share_commission,
+    // The market shows this one, whatever the user's level.
+    upgrade_share_commission: share_commission,
     discount,
     tip,
     source_type: goods.source_type,
