@@ -67,6 +67,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
       newQuery: observableRef,
       hasMore: computed,
       reset: actionBound,
+      startOver: actionBound,
       refresh: actionBound,
       renew: actionBound,
       loadMore: actionBound,
@@ -91,6 +92,12 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   reset(query: Query) {
     this.newQuery = query;
     return this.ask('first');
+  }
+
+  /** The same for rows that must not stand under another query, not even until its answer is here. */
+  startOver(query: Query) {
+    this.clear();
+    return this.reset(query);
   }
 
   /** Asks the first page again. */

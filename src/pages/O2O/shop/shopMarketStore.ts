@@ -75,8 +75,7 @@ export class ShopMarketStore {
 
   select({ id, is_category }: Choice) {
     this.chosen = { id, is_category };
-    this.goods.clear();
-    void this.goods.reset(this.chosen);
+    void this.goods.startOver(this.chosen);
   }
 
   reload() {

@@ -38,8 +38,7 @@ export const TkOrderList = observer(function TkOrderList({ user_type, tk_common_
   const [store] = useState(() => createStore(tk_common_status));
   useEffect(() => {
     // Fans' orders may be private: they never stand among the user's own, not even while these load.
-    store.clear();
-    void store.reset(user_type);
+    void store.startOver(user_type);
   }, [store, user_type]);
   const isPrivate = store.query === fansOrders && Number(appStore.appConfig.myConfig.fans_order_privacy_mode) !== 0;
   return (

@@ -56,8 +56,7 @@ export default function ClubPage({ route: { params } }: ClubPageProps) {
   const [picker, setPicker] = useState<'date' | 'type'>();
   useEffect(() => {
     // What another month or kind has brought must not stand under this one.
-    history.clear();
-    void history.reset(filter);
+    void history.startOver(filter);
   }, [history, filter]);
 
   const closePicker = () => setPicker(undefined);

@@ -32,10 +32,7 @@ export class FollowedLists<Row extends { id: number }, Filter> {
 
   /** No row may stand under a filter that it doesn't match, not even when the answer fails. */
   ask(filters: readonly Filter[]) {
-    for (const [index, filter] of filters.entries()) {
-      this.lists[index]?.clear();
-      void this.lists[index]?.reset(filter);
-    }
+    for (const [index, filter] of filters.entries()) void this.lists[index]?.startOver(filter);
   }
 
   /** How many rows each list has on the server. */

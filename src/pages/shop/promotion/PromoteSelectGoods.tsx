@@ -55,10 +55,7 @@ export default observer(function PromoteSelectGoods() {
   const [tab, setTab] = useState(0);
   const [pick, setPick] = useState<PickedGoods>();
   useEffect(() => {
-    for (const store of stores) {
-      store.clear(); // goods of the old filters must not stand under the new ones
-      void store.reset(filters);
-    }
+    for (const store of stores) void store.startOver(filters);
   }, [stores, filters]);
   useEffect(() => {
     shopGoodsService.goodsCategoryList({ is_enable: 1, no_limit: 1 }).then(({ list }) => setCategories(list), noop);

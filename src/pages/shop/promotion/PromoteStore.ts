@@ -95,7 +95,6 @@ export class PromoteStore {
 
   /** No task may stand under filters that it doesn't match, not even until the answer is here. */
   private ask() {
-    this.list.clear();
-    void this.list.reset(this.filters);
+    void this.list.startOver(this.filters);
   }
 }

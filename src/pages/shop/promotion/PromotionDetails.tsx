@@ -49,10 +49,7 @@ export default function PromotionDetails({ route }: ScreenProps<{ PromotionDetai
   const [store] = useState(() => claimStore(promote_id));
   const [filters, setFilters] = useState(noFilters);
   const [choosing, setChoosing] = useState<ClaimTime>();
-  useEffect(() => {
-    store.clear(); // rows of the old filters must not stand under the new ones
-    void store.reset(filters);
-  }, [store, filters]);
+  useEffect(() => void store.startOver(filters), [store, filters]);
 
   const takeRange = (range: DateRange) => {
     if (!choosing || !range.startTimeStamp || !range.endTimeStamp) return;

@@ -40,8 +40,7 @@ export default observer(function ShopBalancePage() {
   const choose = (chosen: Month) => {
     setChoosing(false);
     setMonth(chosen);
-    log.clear();
-    void log.reset(chosen);
+    void log.startOver(chosen);
   };
   const refresh = () => {
     void shopStore.updateShopWallet();

@@ -53,8 +53,7 @@ export class SelectGoodsStore {
   }
 
   search(title: string) {
-    this.list.clear(); // goods of the old word must not stand under the new one
-    void this.list.reset({ category_id: this.category ?? 0, title });
+    void this.list.startOver({ category_id: this.category ?? 0, title });
   }
 
   mark(id: ShopGoodsCategory['id']) {
