@@ -4,10 +4,10 @@ import { PlainImage } from '~/component/image/PlainImage';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
+import { useAnswer } from '~/feedback/useAnswer';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { listOf } from '~/utils/replies';
-import { useAnswer } from '../useAnswer';
 import { finishLogin } from './finishLogin';
 import { type ShopLoginChoice, shopLoginService } from './shopLoginService';
 

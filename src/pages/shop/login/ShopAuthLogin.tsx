@@ -13,13 +13,13 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
+import { useAnswer } from '~/feedback/useAnswer';
 import { useBackKey } from '~/feedback/useBackKey';
 import type { FieldValues } from '~/pages/account/form/fieldRules';
 import { LoginForm } from '~/pages/account/form/LoginForm';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
-import { useAnswer } from '../useAnswer';
 import { finishLogin } from './finishLogin';
 import { shopLoginService } from './shopLoginService';
 

@@ -1,9 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
 import { usePrompt } from '~/component/forms/usePrompt';
 import { noop } from '~/config/constants';
+import { useAnswer } from '~/feedback/useAnswer';
 import { OtoOrderCategory, OtoOrderStatus } from '~/services/otoOrderCodes';
 import { waybillQuery } from '~/services/otoOrderService';
-import { useAnswer } from '../useAnswer';
 import { openOrderScreen } from './openShopOrder';
 import { changeOrder } from './ordersChanged';
 import type { ShopOrderButton } from './ShopOrderAction';

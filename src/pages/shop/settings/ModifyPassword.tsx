@@ -7,13 +7,13 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { useAnswer } from '~/feedback/useAnswer';
 import { withAsyncCatch } from '~/feedback/withAsyncCatch';
 import { kitPhoneHelper } from '~/native/kitPhoneHelper';
 import { colors } from '~/theme/colors';
 import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { useAnswer } from '../useAnswer';
 import { ShopPasswordInput } from './ShopPasswordInput';
 import { shopAccountService } from './shopAccountService';
 

@@ -1,8 +1,8 @@
 import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
+import { useAnswer } from '~/feedback/useAnswer';
 import { shopLoginService } from '../login/shopLoginService';
-import { useAnswer } from '../useAnswer';
 import { shopAccountService } from './shopAccountService';
 
 /** Signs the merchant out. When the server refuses, they stay signed in. */

@@ -7,13 +7,13 @@ import { kitImages } from '~/component/kitImages';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { useAnswer } from '~/feedback/useAnswer';
 import { shopGoodsService } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { ShopGoodsFormRow } from '../../form/ShopGoodsFormRow';
 import { tellOfChange } from '../../tellOfChange';
-import { useAnswer } from '../../useAnswer';
 import type { GoodsRouteParams } from '../routes';
 
 const choices = [

@@ -11,6 +11,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { useAnswer } from '~/feedback/useAnswer';
 import { type ShopGoodsCategory, shopGoodsService } from '~/services/shopGoodsService';
 import { PagedStore } from '~/stores/PagedStore';
 import { shopStore } from '~/stores/shopStore';
@@ -18,7 +19,6 @@ import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { SmallButton } from '../../form/SmallButton';
 import { tellOfChange } from '../../tellOfChange';
-import { useAnswer } from '../../useAnswer';
 
 const mostCategories = 30;
 const blank: ShopGoodsCategory = { id: '', title: '', weight: '', is_enable: 1 };
