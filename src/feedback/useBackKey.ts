@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { hostApp } from '~/host/app';
+import { useStable } from '~/utils/useStable';
 import { overlay } from './overlay/overlay';
 
 /**
@@ -9,6 +10,6 @@ import { overlay } from './overlay/overlay';
  */
 export function useBackKey(onBack: () => boolean) {
   const navigation = useNavigation();
-  const handle = useEffectEvent(() => overlay.handleBack() || (navigation.isFocused() && onBack()));
+  const handle = useStable(() => overlay.handleBack() || (navigation.isFocused() && onBack()));
   useEffect(() => hostApp.onBackKey(() => handle()), []);
 }

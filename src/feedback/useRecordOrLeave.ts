@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useScreen } from '~/core/useScreen';
+import { useStable } from '~/utils/useStable';
 import { Toast } from './Toast';
 
 /**
@@ -9,7 +10,7 @@ import { Toast } from './Toast';
 export function useRecordOrLeave<T>(ask: () => Promise<T>) {
   const screen = useScreen();
   const [record, setRecord] = useState<T>();
-  const load = useEffectEvent(ask);
+  const load = useStable(ask);
   useEffect(() => {
     let isOpen = true;
     load().then(

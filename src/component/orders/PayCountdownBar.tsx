@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { twoDigits, useSecondsLeft } from '~/core/useSecondsLeft';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { useStable } from '~/utils/useStable';
 import { Image } from '../image/Image';
 
 interface PayCountdownBarProps {
@@ -30,7 +31,7 @@ export function PayCountdownBar({
   const left = useSecondsLeft(remain_time);
   const isOver = left <= 0;
   const minutes = Math.floor(Math.max(0, left) / 60);
-  const end = useEffectEvent(() => onEnd?.());
+  const end = useStable(() => onEnd?.());
   useEffect(() => {
     if (!isOver) return;
     // The server's clock may be a little behind.

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { Loading } from '~/feedback/Loading';
 import { appEvents } from '~/utils/appEvents';
+import { useStable } from '~/utils/useStable';
 
 /** A payment app's news take this long to reach the server. */
 const newsTime = 1000;
@@ -11,7 +12,7 @@ const newsTime = 1000;
  * follows a payment.
  */
 export function usePaymentReturn(isHandedOff: boolean, check: () => Promise<(() => void) | undefined>) {
-  const ask = useEffectEvent(check);
+  const ask = useStable(check);
   useEffect(() => {
     if (!isHandedOff) return;
     let stop: (() => void) | undefined;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { uploadEach, uploadPhotos } from '~/services/uploadPhotos';
 import { colors } from '~/theme/colors';
@@ -6,6 +6,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { useStable } from '~/utils/useStable';
 import { Image } from '../image/Image';
 import { PickedPicture } from './PickedPicture';
 import { pictureList } from './pictureList';
@@ -81,7 +82,7 @@ function PictureInput({ counts, onChange, keepsOrder, onBusy, ...frame }: Pictur
     onUploaded: pictures => change([...held, ...pictures]),
     upload: keepsOrder ? uploadPhotos : uploadEach,
   });
-  const tellBusy = useEffectEvent((isBusy: boolean) => onBusy?.(isBusy));
+  const tellBusy = useStable((isBusy: boolean) => onBusy?.(isBusy));
   useEffect(() => tellBusy(busy), [busy]);
   return (
     <GridFrame {...frame}>

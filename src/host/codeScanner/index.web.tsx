@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { hostControl } from '../control';
 import type { CodeScannerProps } from './types';
@@ -6,8 +6,7 @@ import type { CodeScannerProps } from './types';
 /** A dark picture with a field for what the code says: few browsers can read codes. Tests emit "codeScanner.code". */
 export function CodeScanner({ onCode, children, style }: CodeScannerProps) {
   const [text, setText] = useState('');
-  const read = useEffectEvent(onCode);
-  useEffect(() => hostControl.on<string>('codeScanner.code', code => read(code)), []);
+  useEffect(() => hostControl.on<string>('codeScanner.code', onCode), [onCode]);
   const scan = () => text !== '' && onCode(text);
   return (
     <View style={[styles.camera, style]}>

@@ -1,9 +1,10 @@
-import { useCallback, useEffectEvent, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useWhileShown } from '~/core/useWhileShown';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
+import { useStable } from '~/utils/useStable';
 
 export const runningStatus = '进行中';
 
@@ -18,7 +19,7 @@ interface TaskCountdownProps {
 /** When a promotion task ends, or has ended. */
 export function TaskCountdown({ endTime, status, onEnd }: TaskCountdownProps) {
   const [isOver, setOver] = useState(status !== runningStatus);
-  const end = useEffectEvent(() => {
+  const end = useStable(() => {
     setOver(true);
     onEnd();
   });

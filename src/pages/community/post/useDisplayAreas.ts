@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { communityLocationStore } from '~/pages/O2O/area/communityLocationStore';
+import { useStable } from '~/utils/useStable';
 import { areasAround } from './PostDraft';
 
 const located = () => areasAround(communityLocationStore.localInfo, communityLocationStore.districtList);
@@ -17,7 +18,7 @@ export function useDisplayAreas() {
     setPlace(located());
     return code === 200 ? undefined : message;
   };
-  const start = useEffectEvent(() => {
+  const start = useStable(() => {
     if (place.areas.length === 0) void locate();
   });
   useEffect(() => start(), []);

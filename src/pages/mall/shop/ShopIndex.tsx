@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { ShareModal } from '~/component/share/ShareModal';
@@ -16,6 +16,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
+import { useStable } from '~/utils/useStable';
 import { ShopGoodsList } from '../list/ShopGoodsList';
 import { ShopCarousel } from './ShopCarousel';
 import { ZyShopStore } from './zyShopStore';
@@ -32,7 +33,7 @@ export default observer(function ShopIndex({ route, navigation }: ScreenProps<{ 
     });
   }, [store, screen, shop_id]);
 
-  const countVisit = useEffectEvent(() => {
+  const countVisit = useStable(() => {
     if (shop_id) configApi.statistic_bottom_click({ business_id: 4, shop_id }).catch(noop);
   });
   useEffect(() => {

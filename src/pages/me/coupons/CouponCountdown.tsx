@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { TimeBoxes } from '~/component/views/TimeBoxes';
 import { useWhileShown } from '~/core/useWhileShown';
+import { useStable } from '~/utils/useStable';
 import { timeLeft } from './countdown';
 
 const secondsTo = (time: number) => time - Date.now() / 1000;
@@ -18,7 +19,7 @@ function useTimeLeft(time: number, onEnd?: () => void) {
       return () => clearInterval(timer);
     }, [time]),
   );
-  const report = useEffectEvent(() => onEnd?.());
+  const report = useStable(() => onEnd?.());
   const hasEnded = left === undefined;
   useEffect(() => {
     if (hasEnded) report();

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { useWhileShown } from '~/core/useWhileShown';
 import { Text } from '~/theme/Text';
+import { useStable } from '~/utils/useStable';
 import { durationText, type durationUnits } from './durationText';
 
 interface DeadlineTextProps {
@@ -21,7 +22,7 @@ export function DeadlineText({ time, clockLead, title = '还剩:', units = 'card
   const secondsLeft = () => Math.floor(time + clockLead - Date.now() / 1000);
   const [, redraw] = useState(0);
   const [endOf, setEndOf] = useState(0);
-  const tick = useEffectEvent(() => {
+  const tick = useStable(() => {
     if (time > 0 && secondsLeft() <= 0) setEndOf(time);
     else redraw(count => count + 1);
   });
@@ -34,7 +35,7 @@ export function DeadlineText({ time, clockLead, title = '还剩:', units = 'card
       return () => clearInterval(timer);
     }, [time, hasEnded]),
   );
-  const end = useEffectEvent(onEnd);
+  const end = useStable(onEnd);
   useEffect(() => {
     if (endOf > 0) end();
   }, [endOf]);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '~/component/buttons/BottomBar';
 import { FormPage } from '~/component/forms/FormPage';
@@ -15,6 +15,7 @@ import type { MerchantGoods } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
 import { failureText } from '~/utils/failureText';
+import { useStable } from '~/utils/useStable';
 import { EditorDraft } from '../editorDraft';
 import { DraftButtons } from '../form/DraftButtons';
 import { GoodsCard } from '../form/GoodsCard';
@@ -73,7 +74,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
     [],
   );
 
-  const offerDraft = useEffectEvent((saved: TaskForm) =>
+  const offerDraft = useStable((saved: TaskForm) =>
     ask({ text: questions.restore, onSure: () => setForm(formOfDraft(saved)), onCannel: draft.remove }),
   );
   useEffect(() => {

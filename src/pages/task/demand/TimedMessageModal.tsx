@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Text } from '~/theme/Text';
+import { useStable } from '~/utils/useStable';
 
 const shownFor = 1800;
 
@@ -14,7 +15,7 @@ export function TimedMessageModal({ onRef }: { onRef?: (modal: TimedMessage) => 
   const [text, setText] = useState('');
   const [visible, setVisible] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const handOver = useEffectEvent(() =>
+  const handOver = useStable(() =>
     onRef?.({
       show(message) {
         clearTimeout(timer.current);

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { BroadcastStrip } from '~/component/views/BroadcastStrip';
@@ -11,6 +11,7 @@ import { colors } from '~/theme/colors';
 import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
+import { useStable } from '~/utils/useStable';
 import type { PromoteTaskDetail } from './promotionTaskService';
 import { splitTime } from './tiers';
 
@@ -75,7 +76,7 @@ export function TaskGoodsCard({ data, isEnd, endCallback }: TaskGoodsCardProps) 
 function TimeLeft({ end_time, onEnd }: { end_time: number; onEnd: () => void }) {
   const left = useSecondsLeft(Math.max(0, end_time - Math.floor(Date.now() / 1000)));
   const isOver = left === 0;
-  const end = useEffectEvent(onEnd);
+  const end = useStable(onEnd);
   useEffect(() => {
     if (isOver) end();
   }, [isOver]);

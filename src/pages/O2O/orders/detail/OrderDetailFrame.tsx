@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { RefreshScrollView } from '~/component/refresh/RefreshScrollView';
 import { Header } from '~/component/views/HeaderBar';
@@ -12,6 +12,7 @@ import { OtoOrderStatus } from '~/services/otoOrderCodes';
 import type { OtoOrder } from '~/services/otoOrderTypes';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
+import { useStable } from '~/utils/useStable';
 import { leaveOrder } from '../leaveOrder';
 import { OrderActionBar } from '../OrderActionBar';
 import { PayCountdown } from '../PayCountdown';
@@ -50,7 +51,7 @@ export const OrderDetailFrame = observer(function OrderDetailFrame(props: OrderD
   }, [store]);
 
   const { order, error } = store;
-  const fail = useEffectEvent(() => onFailure?.(error, screen));
+  const fail = useStable(() => onFailure?.(error, screen));
   useEffect(() => {
     if (error) fail();
   }, [error]);

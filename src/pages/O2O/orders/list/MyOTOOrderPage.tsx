@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { OrderSearchHead } from '~/component/orders/OrderSearchHead';
 import { LinedTabBar } from '~/component/tabs/LinedTabBar';
@@ -12,6 +12,7 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { tabRouteName } from '~/core/tabState';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
+import { useStable } from '~/utils/useStable';
 import { keptTab, segmentNames, segmentsOf, statusTabs } from './listTabs';
 import { OtoOrderList } from './OtoOrderList';
 
@@ -37,7 +38,7 @@ export default observer(function MyOTOOrderPage({ route, isTab = false }: Props)
   const tabs = statusTabs[segment];
   const [tab, setTab] = useState(() => keptTab(Number(tag) || 0, segment));
 
-  const follow = useEffectEvent((payload?: { tag?: number | string }) => {
+  const follow = useStable((payload?: { tag?: number | string }) => {
     const wanted = payload?.tag;
     if (wanted !== undefined && wanted !== '' && Number(wanted) in tabs) setTab(Number(wanted));
   });

@@ -1,9 +1,10 @@
-import { createElement, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { createElement, useEffect, useImperativeHandle, useRef } from 'react';
+import { useStable } from '~/utils/useStable';
 import type { EditorFrameProps } from './EditorFrame';
 
 export function EditorFrame({ html, onLoad, onMessage, ref }: EditorFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const hear = useEffectEvent(({ source, data }: MessageEvent) => {
+  const hear = useStable(({ source, data }: MessageEvent) => {
     if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
   });
   useEffect(() => {
