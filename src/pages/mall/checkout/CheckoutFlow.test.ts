@@ -6,6 +6,7 @@ import { userCenterApi } from '~/services/userCenterApi';
 import { addressStore } from '~/stores/addressStore';
 import { goodsDetail } from '~/stores/goodsDetail';
 import { instalmentStore } from '~/stores/instalmentStore';
+import { userStore } from '~/stores/userStore';
 import { CheckoutFlow } from './CheckoutFlow';
 import { toAliPay } from './toAliPay';
 import { zyOrderConfirmStore } from './zyOrderConfirmStore';
@@ -121,6 +122,14 @@ test('a refused quantity goes back to the one shown, and the next address is ask
   expect(flow.coupon).toEqual({ coupon_id: 0, coupon_name: '请选择', couponMoney: 0 });
   void flow.changeCurrent();
   expect(JSON.parse(lastRequest(api.fetchOrderConfirm).goods_list)[0].num).toBe(1);
+});
+
+test('a deposit uses up neither the coupon nor the points that the server proposes', async () => {
+  userStore.userinfo.credit.is_show = 1;
+  api.fetchOrderConfirm.mockImplementation(async request => previewOf(request, { booking_type: 2, can_credit: 1 }));
+  await flow.open();
+  await flow.submit(isHere);
+  expect(lastRequest(api.orderCreate)).toMatchObject({ coupon_id: '0', is_deduction: '0', order_type: 6 });
 });
 
 test('remarks outlive new previews, but not the checkout', async () => {

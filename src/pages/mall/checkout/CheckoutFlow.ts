@@ -20,7 +20,7 @@ import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { type Amount, money } from '~/utils/money';
 import { cartStore } from '../cart/cartStore';
-import { canDeduct, isBooking, isUpgrade, orderTotal } from './orderMoney';
+import { canDeduct, isBooking, orderTotal, takesDiscounts } from './orderMoney';
 import { toAliPay } from './toAliPay';
 import { sameGoods, zyOrderConfirmStore as store } from './zyOrderConfirmStore';
 
@@ -268,7 +268,7 @@ export class CheckoutFlow {
     );
     return {
       goods_list: JSON.stringify(goods),
-      coupon_id: isUpgrade(orderData) ? '0' : String(this.coupon.coupon_id),
+      coupon_id: takesDiscounts(orderData) ? String(this.coupon.coupon_id) : '0',
       address_id: this.address?.address_id,
       is_deduction: this.usesPoints && canDeduct(orderData, this.hasPoints) ? '1' : '0',
       stage_num: this.plan?.number ?? 0,

@@ -35,7 +35,7 @@ import { CheckoutFlow, type CheckoutParams } from './CheckoutFlow';
 import { CouponChooser } from './CouponChooser';
 import { InstalmentRow } from './InstalmentRow';
 import { OrderSubmitBar } from './OrderSubmitBar';
-import { blockSubtotal, isBooking, isDelivered, isUpgrade } from './orderMoney';
+import { blockSubtotal, isBooking, isDelivered, isUpgrade, takesDiscounts } from './orderMoney';
 import { RemarkImagePicker } from './RemarkImagePicker';
 import { zyOrderConfirmStore } from './zyOrderConfirmStore';
 
@@ -59,7 +59,7 @@ export default observer(function OrderConfirm({ route }: { route: { params?: Che
       {flow.state === 'ready' && (
         <>
           <FormScroll style={styles.ground}>
-            {isDelivered(orderData) && <AddressBlock screen={screen} />}
+            {(isDelivered(orderData) || !flow.address) && <AddressBlock screen={screen} />}
             {orderData.list.map((shop, index) => (
               <ShopBlock key={shop.shop_id} flow={flow} shop={shop} index={index} />
             ))}
@@ -104,9 +104,7 @@ const ShopBlock = observer(function ShopBlock({ flow, shop, index }: { flow: Che
         />
       ))}
       {hasPostage && <OrderInfoRow title="快递费用" des={roundMoney(shop.post_fee)} desColor={colors.font} />}
-      {!isUpgrade(orderData) && !isBooking(orderData) && (
-        <OrderInfoRow title="预估收益" des={roundMoney(shop.deduct)} desColor={colors.theme} />
-      )}
+      {takesDiscounts(orderData) && <OrderInfoRow title="预估收益" des={roundMoney(shop.deduct)} desColor={colors.theme} />}
       <View style={styles.remark}>
         <Text style={styles.label}>订单备注</Text>
         <TextInput

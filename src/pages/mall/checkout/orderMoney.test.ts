@@ -24,6 +24,7 @@ test.each([
   ['a user without points', {}, { hasPoints: false }, '96.1'],
   ['points paid back', { rebate_mode: 2 }, {}, '96.1'],
   ['no points for this order', { can_credit: 0 }, {}, '96.1'],
+  ['discounts above the price leave the postage', { total_price: '3' }, {}, '6'],
   ['an upgrade takes neither', { is_upgrade: 1 }, {}, '106.1'],
   ['a deposit alone', { booking_type: 2 }, {}, '100.1'],
 ])('the total: %s', (_, changes, chosen, expected) =>
