@@ -202,6 +202,10 @@ export const goodsById = (id: string | number): Goods =>
 const money = (amount: number) => amount.toFixed(2);
 export const finalPrice = (item: Goods) => Math.round((item.price - item.coupon) * 100) / 100;
 
+/** What members pay for the mall's goods, in tenths of their price. */
+export const memberTenths = (item: Goods) => [9.5, 9, 10][item.id % 3] ?? 10;
+export const memberPrice = (item: Goods, price = finalPrice(item)) => Math.round(price * memberTenths(item) * 10) / 100;
+
 /** The price paid in tenths of the full price. */
 const tenths = (item: Goods) => Math.round((finalPrice(item) / item.price) * 100) / 10;
 
@@ -222,7 +226,7 @@ export function goodsRecord(item: Goods, business = 1) {
     street_name: `${item.street ?? '文艺路'}街道`,
     distance: item.distance ?? 320 + (item.id % 17) * 260,
     discount: tenths(item),
-    level_discount: business === 3 ? [9.5, 9, 10][item.id % 3] : 10,
+    level_discount: business === 3 ? memberTenths(item) : 10,
     pict_url: item.image,
     zk_final_price: money(item.price),
     coupon_after_price: money(finalPrice(item)),

@@ -1,5 +1,5 @@
 import { Refusal, type Routes, type UserCall } from '../call';
-import { finalPrice } from '../data/goods';
+import { memberPrice } from '../data/goods';
 import { mallGoodsById } from '../data/mallGoods';
 import { mallShops } from '../data/mallShops';
 import type { CartItem } from '../user';
@@ -13,7 +13,7 @@ function offerOf({ goods_id, sku_id }: Pick<CartItem, 'goods_id' | 'sku_id'>) {
     goods,
     sku,
     stock: (isSold && (goods.skus.length ? sku?.stock : goods.stock)) || 0,
-    price: sku?.price ?? (goods && finalPrice(goods.item)) ?? 0,
+    price: goods ? memberPrice(goods.item, sku?.price) : 0,
   };
 }
 

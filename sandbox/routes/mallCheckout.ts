@@ -1,5 +1,5 @@
 import { Refusal, type Routes, type UserCall } from '../call';
-import { finalPrice } from '../data/goods';
+import { memberPrice } from '../data/goods';
 import { groupSize, type MallGoods, mallGoodsById, openGroups } from '../data/mallGoods';
 import { boughtNum, type MallOrderLine, markPaid, newMallOrder } from '../data/mallOrders';
 import { picture } from '../pictures/address';
@@ -32,7 +32,7 @@ function linesOf(call: UserCall): Line[] {
       ...goods,
       sku_id: sku?.id ?? 0,
       spec: sku?.spec ?? '',
-      price: sku?.price ?? finalPrice(goods.item),
+      price: memberPrice(goods.item, sku?.price),
       left: sku?.stock ?? goods.stock,
       deposit: sku?.deposit || goods.deposit,
       num: Number(num),
@@ -78,6 +78,8 @@ function confirm(call: UserCall) {
   const usable = user.coupons.filter(fits).sort((a, b) => Number(b.money) - Number(a.money));
   const asked = call.number('coupon_id');
   const coupon = usable.find(({ id }) => id === asked) ?? usable[0];
+  const discounted = cents(Math.max(price - Number(coupon?.money ?? 0), 0));
+  const payable = cents(discounted - pointsFor(user, discounted) + postageOf(lines));
   const [only] = lines;
   const periods = lines.length === 1 ? (only?.stages ?? []) : [];
   return {
@@ -116,7 +118,7 @@ function confirm(call: UserCall) {
     rebate_mode: 1,
     is_stage: periods.length ? 1 : only?.isUpgrade ? 2 : 0,
     stage_list: periods.map((number, index) => {
-      const principal = cents(price / number);
+      const principal = cents(payable / number);
       const fee = index ? cents(principal * 0.015) : 0;
       return {
         number,

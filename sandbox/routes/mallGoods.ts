@@ -1,6 +1,6 @@
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { fanNames } from '../data/account';
-import { finalPrice } from '../data/goods';
+import { finalPrice, memberPrice, memberTenths } from '../data/goods';
 import { type MallGoods, mallGoodsById, openGroups } from '../data/mallGoods';
 import { boughtNum } from '../data/mallOrders';
 import { mallLogo } from '../data/mallShops';
@@ -24,7 +24,6 @@ function detail(call: Call) {
   const goods = goodsOf(call);
   const { item, skus, groupBuy } = goods;
   const price = finalPrice(item);
-  const level = [9.5, 9, 10][item.id % 3] ?? 10;
   const [recommended] = openGroups(goods, call.state.since).filter(({ type }) => type === 3);
   const { id: group_id, isFull: _, ...group } = recommended ?? { id: 0, isFull: false };
   return {
@@ -35,8 +34,8 @@ function detail(call: Call) {
     images: JSON.stringify(picturesOf(item)),
     price: price.toFixed(2),
     origin_price: item.price.toFixed(2),
-    real_price: ((price * level) / 10).toFixed(2),
-    level_discount: String(level),
+    real_price: memberPrice(item).toFixed(2),
+    level_discount: String(memberTenths(item)),
     sale_num: String(item.sales % 1000),
     base_sale_num: String(item.sales - (item.sales % 1000)),
     stock: skus.length > 0 ? skus.reduce((sum, { stock }) => sum + stock, 0) : goods.stock,

@@ -1,6 +1,6 @@
 import type { Call, Routes } from '../call';
 import { categories, kindsOf, symbolsOf } from '../data/categories';
-import { finalPrice, type Goods, goods, mallShopNames } from '../data/goods';
+import { finalPrice, type Goods, goods, mallShopNames, memberTenths } from '../data/goods';
 import { now } from '../time';
 
 /** A goods as the mall's lists hold it. */
@@ -14,7 +14,7 @@ export const mallListItem = (item: Goods) => ({
   base_sale_num: String(item.sales - (item.sales % 1000)),
   predict_price: (finalPrice(item) * 0.08).toFixed(2),
   jf_price: item.id % 3 ? (finalPrice(item) * 0.05).toFixed(2) : 0,
-  level_discount: [9.5, 9, 10][item.id % 3],
+  level_discount: memberTenths(item),
   is_group_buy: 0,
   source_type: 0,
 });

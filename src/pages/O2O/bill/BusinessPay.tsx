@@ -58,7 +58,7 @@ export default observer(function BusinessPay({
       backOne: true,
       credit_amount: draft.credit_amount,
       shopId: id,
-      has_red_bag: shopDetail.has_red_bag,
+      has_red_bag: mode === 'envelope',
     });
   };
   return (

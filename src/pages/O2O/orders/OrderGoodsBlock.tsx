@@ -99,7 +99,7 @@ const Fees = observer(function Fees({ order, sale }: OrderGoodsBlockProps) {
   return (
     <>
       {!hasWholeEntry(order) && !isUsedUp(order) && <FeeRow des={`¥ ${order.express_amount ?? 0}`} />}
-      {!isEntry && !isBill && !sale && money(coupon_amount).gt(0) && <FeeRow title="店铺优惠" des={`¥ ${coupon_amount}`} />}
+      {!isEntry && !isBill && !sale && money(coupon_amount).gt(0) && <FeeRow title="店铺优惠" des={`-¥ ${coupon_amount}`} />}
       {isNotZero(credit_amount) &&
         (credit_mode === OtoCreditMode.cashback ? (
           <FeeRow title={`${credit_name}返现(用的越多返现越多)`} des={`¥ ${credit_amount}`} />

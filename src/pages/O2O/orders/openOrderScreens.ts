@@ -1,6 +1,6 @@
 /** Where the buttons of a local-life order lead, in lists and on its own screen. */
 import { navigationService } from '~/core/navigationService';
-import { OtoDeliveryType, OtoOrderCategory, OtoOrderStatus, OtoPayOrderType, OtoSourceType } from '~/services/otoOrderCodes';
+import { OtoCreditMode, OtoDeliveryType, OtoOrderCategory, OtoOrderStatus, OtoPayOrderType, OtoSourceType } from '~/services/otoOrderCodes';
 import { waybillQuery } from '~/services/otoOrderService';
 import type { OtoOrder } from '~/services/otoOrderTypes';
 
@@ -39,7 +39,8 @@ export const unpaidOrder = (order: OtoOrder) => ({
   isHot: sourceOf(order) === OtoSourceType.hot,
   isLuck: sourceOf(order) === OtoSourceType.lucky,
   credit_amount: order.credit_amount,
-  has_red_bag: order.has_red_bag,
+  // Otherwise the points have lowered the price already.
+  has_red_bag: order.has_red_bag && order.credit_mode === OtoCreditMode.cashback,
   shopId: order.shop_id,
   isDetails: true,
 });

@@ -18,7 +18,7 @@ import { Images } from '~/theme/icons/images';
 import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { money } from '~/utils/money';
+import { plainMoney } from '~/utils/money';
 import { listOf } from '~/utils/replies';
 
 type Goods = Partial<FlashGoods>;
@@ -118,8 +118,8 @@ interface BuyBarProps {
 const FlashBuyBar = ({ origPrice, finalPrice, needBtn, onPress }: BuyBarProps) => (
   <LinearGradient colors={[colors.mainColor, colors.deepMainColor]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.buyBar}>
     <View>
-      <Text style={styles.price}>￥ {money(finalPrice).toFixed(1)}</Text>
-      <Text style={styles.oldPrice}>原价:￥{money(origPrice).toFixed(1)}</Text>
+      <Text style={styles.price}>￥ {plainMoney(finalPrice)}</Text>
+      <Text style={styles.oldPrice}>原价:￥{plainMoney(origPrice)}</Text>
     </View>
     {needBtn && <BounceButton title="领券购买" fontSize={15} onPress={onPress} style={styles.button} />}
   </LinearGradient>

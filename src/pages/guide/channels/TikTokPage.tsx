@@ -13,7 +13,7 @@ import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import type { ChannelGoods } from '~/utils/convertGoods';
-import { money } from '~/utils/money';
+import { plainMoney } from '~/utils/money';
 import { TikTokActions } from './TikTokActions';
 
 interface TikTokPageProps {
@@ -85,7 +85,7 @@ const TikTokInfo = ({ goods }: { goods: ChannelGoods }) => (
     </View>
     <View style={styles.line}>
       <CouponTicket num={goods.couponMoney} big />
-      <Text style={styles.price}>{`券后价\u00a0￥\u00a0${money(goods.finalPrice).toFixed(1)}`}</Text>
+      <Text style={styles.price}>{`券后价\u00a0￥\u00a0${plainMoney(goods.finalPrice)}`}</Text>
       <PlainImage source={Images.dou_i_2} style={styles.bag} />
       <Text numberOfLines={1} style={styles.sales}>
         {goods.boughtNum}人已抢

@@ -58,19 +58,17 @@ interface PayedOrderSucParams {
   btndes?: string;
   /** The order to go on with; without it the one at hand. */
   id?: number | string;
-  /** What that order's state is called. */
-  state?: string;
 }
 
 /** A success in the opener's words, from which the order's own screen opens. */
 export function PayedOrderSuc({ route }: { route: { params?: PayedOrderSucParams } }) {
   const screen = useScreen();
-  const { title = '评价成功', des: text = '评价成功', btndes = '我知道了', id, state = des } = route.params ?? {};
+  const { title = '评价成功', des: text = '评价成功', btndes = '我知道了', id } = route.params ?? {};
   const openOrder = () => {
     if (id !== undefined) {
       // The order's own screen usually lies below the forms that led here.
       screen.close('MyZYSaleDetail', 'MyZYDaiSHbackPage', 'LogisticsPage');
-      navigationService.openScreen('MyZYOrderDetail', { id, des: state }, 'id');
+      navigationService.openScreen('MyZYOrderDetail', { id }, 'id');
       return;
     }
     const { OneOrderItemData: saved, orderInfo } = zyOrderConfirmStore;

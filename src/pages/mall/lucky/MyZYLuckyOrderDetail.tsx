@@ -25,7 +25,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { plainMoney } from '~/utils/money';
 import { discountRows } from '../orders/detailRows';
-import { isHighlighted } from '../orders/orderActions';
+import { isHighlighted, statusText } from '../orders/orderActions';
 import { type OrderParams, useMallOrder } from '../orders/useMallOrder';
 import { LuckyDrawStatePanel } from './LuckyDrawStatePanel';
 import { luckyActions, luckyTimeRows, refundType } from './luckyOrderRows';
@@ -36,8 +36,8 @@ const drawStates = [2, 21, 22, 5];
 
 /** An order of a lucky group-buy, and how its draw stands. */
 export default observer(function MyZYLuckyOrderDetail({ route }: Props) {
-  const { des } = route.params ?? {};
   const { id, order, state, act, goBack, ...pull } = useMallOrder(route.params, 'ZYLUCK');
+  const des = order && statusText(order.status, 'lucky');
   const group = luckyStateOf(order?.group_buy);
   const period = group && <LuckyPeriodInfo group_buy={group} order_id={id} />;
   return (
@@ -75,7 +75,7 @@ export default observer(function MyZYLuckyOrderDetail({ route }: Props) {
 interface LuckyOrderGoodsCardProps {
   data: MallOrderDetail;
   group?: LuckyOrderState;
-  /** The order's state as its opener named it. */
+  /** What the order's state is called. */
   type?: string;
   order_id: number | string;
 }

@@ -42,7 +42,7 @@ export function luckyActions({ status, is_settlement }: Pick<MallOrderDetail, 's
 
 const paidStates = [2, 21, 22, 6, 7, 8, 4, 5];
 
-/** `des` is the order's state as its opener named it. */
+/** `des` is what the order's state is called. */
 export function luckyTimeRows(order: MallOrderDetail, group?: LuckyOrderState, des?: string): DetailRow[] {
   const { status, pay_type, order_no, created_at, pay_time, express_time, receipt_time, cancel_time } = order;
   const time = (seconds?: number) => (seconds ? datefmt(seconds) : '');

@@ -20,7 +20,7 @@ import { colors } from '~/theme/colors';
 import { type AfterSaleEntry, afterSaleRoute } from './afterSale/afterSaleEntry';
 import { OrderActionButtons } from './OrderButtons';
 import { type AfterSaleTap, OrderGoodsCard } from './OrderGoodsCard';
-import type { EntryAction, OrderAction } from './orderActions';
+import { type EntryAction, type OrderAction, statusText } from './orderActions';
 import { type OrderParams, useMallOrder } from './useMallOrder';
 
 const returnNotice = '商家已同意您的售后申请，请按照商家退货地址寄出商品并填写物流单号';
@@ -53,9 +53,10 @@ const isEntryAction = (action: OrderAction | EntryAction): action is EntryAction
 
 /** One of the user's mall orders, and what its state allows. */
 export default observer(function OrderDetail({ route }: ScreenProps<{ MyZYOrderDetail: OrderParams | undefined }, 'MyZYOrderDetail'>) {
-  const { des } = route.params ?? {};
   const { isOnTop } = useScreen();
   const { id, order, state, act, perform, goBack, ...pull } = useMallOrder(route.params);
+  // By now it may be another state than the opener's.
+  const des = order && statusText(order.status, 'own');
   const afterSaleClick = (tapped: AfterSaleTap) =>
     perform(() => openAfterSale({ ...tapped, order_id: id, good_list: order?.good_list }, isOnTop));
   const btnClick = (action: OrderAction | EntryAction) => {

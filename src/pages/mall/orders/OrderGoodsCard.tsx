@@ -27,7 +27,7 @@ export type AfterSaleTap = Omit<AfterSaleEntry, 'order_id' | 'good_list'>;
 
 interface OrderGoodsRowProps {
   data: MallOrderGoodsLine;
-  /** The order's state as its opener named it. */
+  /** What the order's state is called. */
   type?: string;
   orderType: number;
   itemClick?: (goods: { id: number }) => void;

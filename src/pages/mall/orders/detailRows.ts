@@ -30,7 +30,7 @@ export function discountRows(order: MallOrderDetail, pointsName: string): Detail
   ]);
 }
 
-/** What the paid amount is called. `des` is the order's state as its opener named it. */
+/** What the paid amount is called. `des` is what the order's state is called. */
 export function paymentLabel(order: MallOrderDetail, des?: string) {
   if (des === '待付款') return '待支付';
   if (des === '已取消') return '应支付';

@@ -72,7 +72,7 @@ export default observer(function RefundApplication({ route }: ScreenProps<{ MyZY
     zyOrderStore.setImgData();
     moveOrder(entry);
     const des = kind === 'return' ? sentReturn : `${sent}！`;
-    screen.replace('PayedOrderSuc', { title: '售后服务', des, id: entry.order_id, state: entry.type });
+    screen.replace('PayedOrderSuc', { title: '售后服务', des, id: entry.order_id });
     appEvents.emit('RefreshZYOrderList', {});
   };
 

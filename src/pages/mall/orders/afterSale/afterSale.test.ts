@@ -56,8 +56,9 @@ describe('the refund form', () => {
     [entry('待收货', '退款'), { ...choice, goodsState: '已收到货' }, '请选择退款原因'],
     [entry('待收货', '退款'), { ...choice, goodsState: '已收到货', reason: '其他' }, '请输入退款金额'],
     [entry('待收货', '退货退款'), choice, '请选择退款原因'],
-    [entry('退款中'), choice, undefined],
-  ])('asks for what is missing (%#)', (about, chosen, text) => expect(missingChoice(about, chosen, '')).toBe(text));
+    [entry('退款中'), choice, '请选择退款原因'],
+    [entry('退款中'), { ...choice, reason: '其他' }, undefined],
+  ])('asks for what is missing (%#)', (about, chosen, text) => expect(missingChoice(about, chosen, '0.00')).toBe(text));
 
   const quote = { refund_money: '20.00' };
   const pictures = Array.from({ length: 10 }, (_, index) => `p${index}`);

@@ -7,7 +7,7 @@ export interface AfterSaleEntry extends Partial<Omit<MallOrderGoodsLine, 'title'
   order_no?: string;
   /** What the line's after-sale button said. */
   title: string;
-  /** The order's state as its screen named it. */
+  /** What the order's state is called. */
   type: string;
   /** All lines of the order. */
   good_list?: readonly MallOrderGoodsLine[];

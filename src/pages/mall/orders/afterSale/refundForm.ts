@@ -1,4 +1,5 @@
 import type { RefundQuote, RefundRequest } from '~/services/mallOrderTypes';
+import { money } from '~/utils/money';
 import type { AfterSaleEntry } from './afterSaleEntry';
 
 export const goodsStates = ['未收到货', '已收到货'];
@@ -61,15 +62,11 @@ export function reasonsFor(kind: RefundKind, choice: Pick<RefundChoice, 'goodsSt
 }
 
 /** What the user still has to fill in. */
-export function missingChoice({ type, titledes }: AfterSaleEntry, choice: RefundChoice, amount: RefundRequest['price']) {
-  const { goodsState, reason } = choice;
-  const askReason = reason ? undefined : '请选择退款原因';
-  if (type === '待发货') return askReason;
-  if (type !== '待收货') return undefined;
-  if (titledes === '退货退款') return askReason;
-  if (titledes !== '退款') return undefined;
-  if (!goodsState) return '请选择货物状态';
-  return askReason ?? (isReceived(choice) && !amount ? '请输入退款金额' : undefined);
+export function missingChoice(entry: AfterSaleEntry, choice: RefundChoice, amount: RefundRequest['price']) {
+  const isRefundOnly = refundKind(entry) === 'refundOnly';
+  if (isRefundOnly && !choice.goodsState) return '请选择货物状态';
+  if (!choice.reason) return '请选择退款原因';
+  return isRefundOnly && isReceived(choice) && money(amount).lte(0) ? '请输入退款金额' : undefined;
 }
 
 const mostPictures = 8;
