@@ -9,7 +9,6 @@ import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
@@ -44,18 +43,10 @@ export default function ProjectPushPage({ route }: ScreenProps<{ ProjectPushPage
 const viewTitle = '查看项目';
 
 function Project({ load }: { load: typeof projectOrderApi.GetUserprojectDetail }) {
-  const read = async () => {
-    const tell = failureTeller();
-    try {
-      return await load();
-    } catch (error) {
-      tell(error);
-      throw error;
-    }
-  };
   return (
     <Loaded
-      load={read}
+      tellsFailure
+      load={load}
       frame={content => (
         <SafeAreaView>
           <ShopHeader title={viewTitle} containerStyle={styles.white} />

@@ -7,7 +7,6 @@ import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { failureTeller } from '~/feedback/failureTeller';
 import type { OverlayHandle } from '~/feedback/overlay/overlay';
 import type { Amount } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -16,14 +15,8 @@ import { PostForm } from './PostForm';
 import { useDisplayAreas } from './useDisplayAreas';
 
 async function load(id?: Amount) {
-  const tell = failureTeller();
-  try {
-    const topics = await socialService.feedTopics();
-    return { topics, post: id === undefined ? undefined : await socialService.feedDetail({ id }) };
-  } catch (error) {
-    tell(error);
-    throw error;
-  }
+  const topics = await socialService.feedTopics();
+  return { topics, post: id === undefined ? undefined : await socialService.feedDetail({ id }) };
 }
 
 /** Where a post is written, or with `id` one is corrected. */
@@ -41,7 +34,7 @@ export default function CommunityPushPosting({
     <ScreenBoundary name="PushPosting">
       <SafeAreaView contentBg={colors.minebg}>
         <Header title="发布内容" onBack={leave} containerStyle={{ backgroundColor: colors.elbg }} />
-        <Loaded load={() => load(id)}>
+        <Loaded tellsFailure load={() => load(id)}>
           {({ topics, post }) => <PostForm id={id} topics={topics} post={post} {...areas} onLeave={leave} onSent={() => screen.close()} />}
         </Loaded>
       </SafeAreaView>

@@ -9,7 +9,6 @@ import { Header } from '~/component/views/HeaderBar';
 import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
-import { failureTeller } from '~/feedback/failureTeller';
 import { type Favorite, type FavoriteType, favoriteApi } from '~/services/favoriteApi';
 import { useKnownUser } from '~/stores/useKnownUser';
 import { userStore } from '~/stores/userStore';
@@ -22,23 +21,15 @@ import { FavoriteStore, favoriteKey } from './FavoriteStore';
 /** What the operator calls each kind. */
 const names = { LM: 'union_order_name', ZY: 'mall_order_name', O2O: 'o2o_order_name' } as const;
 
-async function loadTypes() {
-  const tell = failureTeller();
-  try {
-    return await favoriteApi.collectTypes();
-  } catch (error) {
-    tell(error);
-    throw error;
-  }
-}
-
 /** The goods that the user has marked, by business. */
 export default function CollectionPage({ route }: ScreenProps<{ CollectionPage: { title?: string } | undefined }, 'CollectionPage'>) {
   useKnownUser();
   return (
     <SafeAreaView>
       <Header title={route.params?.title} containerStyle={styles.header} />
-      <Loaded load={loadTypes}>{types => (types.length > 0 ? <FavoriteTabs types={types} /> : <EmptyView hitText="暂无收藏" />)}</Loaded>
+      <Loaded tellsFailure load={() => favoriteApi.collectTypes()}>
+        {types => (types.length > 0 ? <FavoriteTabs types={types} /> : <EmptyView hitText="暂无收藏" />)}
+      </Loaded>
     </SafeAreaView>
   );
 }

@@ -6,8 +6,6 @@ import { TabPager } from '~/component/tabs/TabPager';
 import { Header } from '~/component/views/HeaderBar';
 import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { useScreen } from '~/core/useScreen';
-import { Toast } from '~/feedback/Toast';
 import { Diment, statusBarHeight } from '~/host/metrics';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { UpgradeInfo } from '~/services/userCenterTypes';
@@ -27,21 +25,12 @@ interface MemberLevelsProps {
 /** The levels of membership: what each brings and what it takes to reach it. */
 export default function MemberLevels({ route: { params } }: MemberLevelsProps) {
   const isFocused = useIsFocused();
-  const screen = useScreen();
-  const load = async () => {
-    try {
-      return await userCenterApi.upgrade();
-    } catch (error) {
-      if (screen.isOnTop()) Toast.errorHandle(error);
-      throw error;
-    }
-  };
   return (
     <SafeAreaView top={false}>
       {isFocused && <StatusBar barStyle="light-content" />}
       <Image source={Images.grade_bg} style={styles.ground} />
       <Header safe title="我要升级" color="#fff" containerStyle={styles.header} />
-      <Loaded load={load} frame={content => <View style={styles.below}>{content}</View>}>
+      <Loaded tellsFailure load={() => userCenterApi.upgrade()} frame={content => <View style={styles.below}>{content}</View>}>
         {info => <LevelTabs info={info} params={params} />}
       </Loaded>
     </SafeAreaView>

@@ -5,8 +5,6 @@ import { Header } from '~/component/views/HeaderBar';
 import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { appStore } from '~/core/appStore';
-import { useScreen } from '~/core/useScreen';
-import { Toast } from '~/feedback/Toast';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { PointsRecordDetail } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -17,18 +15,9 @@ import { recordFacts } from './recordFacts';
 
 /** One movement of points in full. */
 export default function ClubTypeDetail({ route: { params } }: { route: { params?: { id?: number | string } } }) {
-  const screen = useScreen();
   if (!params) return <Page />;
-  const load = async () => {
-    try {
-      return await userCenterApi.rechargeContent({ id: params.id });
-    } catch (error) {
-      if (screen.isOnTop()) Toast.errorHandle(error);
-      throw error;
-    }
-  };
   return (
-    <Loaded load={load} frame={content => <Page>{content}</Page>}>
+    <Loaded tellsFailure load={() => userCenterApi.rechargeContent({ id: params.id })} frame={content => <Page>{content}</Page>}>
       {record => <Movement record={record} />}
     </Loaded>
   );

@@ -2,8 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '~/component/views/HeaderBar';
 import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { useScreen } from '~/core/useScreen';
-import { Toast } from '~/feedback/Toast';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { WalletRecord } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -20,19 +18,11 @@ interface BalanceTypeDetailProps {
 /** One change of a balance in full. */
 export default function BalanceTypeDetail({ route: { params = {} } }: BalanceTypeDetailProps) {
   const { follow_id, describe = '', pageType = 0 } = params;
-  const screen = useScreen();
-  const load = async () => {
-    try {
-      return follow_id ? await userCenterApi.getWalletDetails({ follow_id }) : undefined;
-    } catch (error) {
-      if (screen.isOnTop()) Toast.errorHandle(error);
-      throw error;
-    }
-  };
+  const load = async () => (follow_id ? userCenterApi.getWalletDetails({ follow_id }) : undefined);
   return (
     <SafeAreaView>
       <Header title={`${describe}详情`} containerStyle={styles.white} />
-      <Loaded load={load}>
+      <Loaded tellsFailure load={load}>
         {record => (
           <ScrollView>
             <View style={styles.head}>

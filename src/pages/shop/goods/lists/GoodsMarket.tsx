@@ -26,21 +26,14 @@ const page = (content: ReactNode, manage?: ReactNode) => (
   </SafeAreaView>
 );
 
-async function loadCategories() {
-  try {
-    return (await shopGoodsService.goodsCategoryList({ no_limit: 1 })).list;
-  } catch (error) {
-    Toast.errorHandle(error);
-    throw error;
-  }
-}
+const loadCategories = async () => (await shopGoodsService.goodsCategoryList({ no_limit: 1 })).list;
 
 const noGoods = <ShopEmptyView hitText="暂无添加商品" />;
 
 /** The regular goods on the shelf, by the shop's categories. */
 export default function GoodsMarket() {
   return (
-    <Loaded load={loadCategories} frame={page}>
+    <Loaded tellsFailure load={loadCategories} frame={page}>
       {categories => (categories[0] ? <Market categories={categories} first={categories[0]} /> : page(noGoods))}
     </Loaded>
   );
