@@ -10,10 +10,9 @@ import { FormScroll } from '~/component/views/FormScroll';
 import { agreementPages } from '~/config/agreementPages';
 import { QdzPageName } from '~/config/pageNames';
 import { navigationService } from '~/core/navigationService';
-import { Loading } from '~/feedback/Loading';
 import type { OverlayHandle } from '~/feedback/overlay/overlay';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { Diment } from '~/host/metrics';
 import type { Amount } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -44,21 +43,14 @@ export function PostForm({ id, post, topics, place, setPlace, locate, onLeave, o
   const [sheet, setSheet] = useState<'topics' | 'areas'>();
   const uploader = useRef<MediaUploaderRef>(null);
   const question = useRef<OverlayHandle>(undefined);
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   // Uploads end while other fields are changed.
   const change = (fields: Partial<PostDraft>) => setDraft(current => ({ ...current, ...fields }));
   const hideSheet = () => setSheet(undefined);
 
   const send = async () => {
     const request = requestOf(draft, place);
-    Loading.show();
-    try {
-      await (id === undefined ? socialService.feedAdd(request) : socialService.feedUpdate({ ...request, id }));
-    } catch (error) {
-      return Toast.errorHandle(error);
-    } finally {
-      Loading.hide();
-    }
+    await (id === undefined ? socialService.feedAdd(request) : socialService.feedUpdate({ ...request, id }));
     const { topic_id } = request;
     appEvents.emit('UpdateVqCommityPage', { topic_id });
     appEvents.emit('RefreshCommunityUserCenter', { topic_id });
@@ -73,7 +65,7 @@ export function PostForm({ id, post, topics, place, setPlace, locate, onLeave, o
     const handle = Dialog.open({
       contentText: '是否确认发布该动态，确认后\n平台将会尽快审核相关信息。',
       contentStyle: styles.centred,
-      confirmPress: () => void runOnce(send),
+      confirmPress: () => void answer(send),
       onBack() {
         handle.destroy();
         onLeave();

@@ -6,10 +6,9 @@ import { FormSection } from '~/component/forms/FormSection';
 import { useLeaveQuestion } from '~/component/forms/useLeaveQuestion';
 import { usePrompt } from '~/component/forms/usePrompt';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
@@ -23,7 +22,7 @@ import { weekText } from './weekText';
 /** What the shop offers to those who pay a bill there. */
 export default observer(function PayDiscountPage() {
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const { ask, prompt } = usePrompt();
   const [form] = useRecordOrLeave(DiscountForm.open);
   const { payOffer_add, payOffer_edit } = shopStore.permission;
@@ -46,25 +45,20 @@ export default observer(function PayDiscountPage() {
   }
 
   const { isAddEdit } = form;
-  const save = async () => {
+  const save = () => {
     const fault = checkBillFault(form.checkBill);
     if (fault) return Toast.show(fault);
-    Loading.show();
-    try {
+    void answer(async () => {
       await form.save();
-    } catch (error) {
-      return Toast.errorHandle(error);
-    } finally {
-      Loading.hide();
-    }
-    Toast.show(isAddEdit ? '添加成功' : '修改成功');
-    screen.close();
+      Toast.show(isAddEdit ? '添加成功' : '修改成功');
+      screen.close();
+    });
   };
   const confirm = () =>
     ask({
       text: isAddEdit ? '是否确认生成买单优惠？' : '是否确认保存修改后的买单优惠，确认后将会替换原买单优惠信息！',
       sureText: '确定',
-      onSure: () => void runOnce(save),
+      onSure: save,
     });
   const button = isWritable ? { text: isAddEdit ? '确认生成' : '确认修改', onPress: confirm } : undefined;
   return (

@@ -8,9 +8,8 @@ import { usePrompt } from '~/component/forms/usePrompt';
 import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import type { MerchantGoods } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
@@ -56,7 +55,7 @@ interface TaskEditorProps {
 export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEditorProps) {
   const isNew = id === undefined;
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const { ask, prompt } = usePrompt();
   const [draft] = useState(() => new EditorDraft<TaskForm>('promote_task'));
   const [form, setForm] = useState(initial);
@@ -87,7 +86,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
   }, [isNew, draft]);
 
   const saveDraft = () =>
-    runOnce(async () => {
+    answer(async () => {
       if (!(await draft.save(form))) return Toast.show('保存草稿失败');
       Toast.show('保存草稿成功');
       screen.close();
@@ -98,15 +97,12 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
   });
 
   const send = async () => {
-    Loading.show();
     try {
       // Without the list the chosen level has no id.
       const known = form.level_name ? (levels ?? (await askLevels())) : [];
       await tellOfChange(promoteService.promoteSet(taskOfForm(form, known, id)), () => appEvents.emit('REFESH_TASK_LIST'));
     } catch (error) {
       return Toast.show(failureText(error), { duration: 3000 });
-    } finally {
-      Loading.hide();
     }
     Toast.show('操作成功!');
     screen.close();
@@ -117,7 +113,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
       onSure: () => {
         const fault = formFault(form);
         if (fault) Toast.show(fault);
-        else void runOnce(send);
+        else void answer(send);
       },
     });
 

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { noop } from '~/config/constants';
-import { Loading } from '~/feedback/Loading';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { SheetBar } from './SheetBar';
@@ -16,33 +15,37 @@ interface OrderTakingSettingProps {
 }
 
 /** After how long an order that nobody has taken is cancelled. */
-export const OrderTakingSetting = ({ show, close }: OrderTakingSettingProps) => (
-  <ModalLayer visible={show} dim="rgba(0,0,0,0.3)" align="bottom" onBackdrop={close} onBack={close}>
-    <Sheet close={close} />
-  </ModalLayer>
-);
+export function OrderTakingSetting({ show, close }: OrderTakingSettingProps) {
+  const answer = useAnswer();
+  const save = (time: OrderTakingTime) =>
+    void answer(async () => {
+      await shopCategoryService.setShopCategory(time);
+      close();
+      setTimeout(() => Toast.show('设置成功'), 300);
+    });
+  return (
+    <ModalLayer visible={show} dim="rgba(0,0,0,0.3)" align="bottom" onBackdrop={close} onBack={close}>
+      <Sheet onCancel={close} onSave={save} />
+    </ModalLayer>
+  );
+}
+
+interface SheetProps {
+  onCancel: () => void;
+  onSave: (time: OrderTakingTime) => void;
+}
 
 /** Starts anew at each opening. */
-function Sheet({ close }: Pick<OrderTakingSettingProps, 'close'>) {
-  const runOnce = useAsyncLock();
+function Sheet({ onCancel, onSave }: SheetProps) {
   const [stored, setStored] = useState<OrderTakingTime>({ hour: '', minute: '' });
   const [typed, setTyped] = useState<Partial<OrderTakingTime>>({});
   useEffect(() => void shopCategoryService.getShopCategory().then(setStored, noop), []);
 
   const time = { hour: String(typed.hour ?? stored.hour), minute: String(typed.minute ?? stored.minute) };
-  const save = async () => {
+  const save = () => {
     if (!time.hour || !time.minute) return Toast.show('请输入时间');
     Keyboard.dismiss();
-    Loading.show();
-    try {
-      await shopCategoryService.setShopCategory(time);
-      close();
-      setTimeout(() => Toast.show('设置成功'), 300);
-    } catch (error) {
-      Toast.errorHandle(error);
-    } finally {
-      Loading.hide();
-    }
+    onSave(time);
   };
   const field = (name: keyof OrderTakingTime, label: string) => (
     <TextInput
@@ -57,7 +60,7 @@ function Sheet({ close }: Pick<OrderTakingSettingProps, 'close'>) {
   );
   return (
     <View style={styles.sheet}>
-      <SheetBar title="接单设置" confirmText="保存" onCancel={close} onConfirm={() => runOnce(save)} />
+      <SheetBar title="接单设置" confirmText="保存" onCancel={onCancel} onConfirm={save} />
       <View style={styles.body}>
         <View style={styles.line}>
           <Text style={styles.text}>当服务订单超过</Text>

@@ -10,6 +10,7 @@ import { usePaymentReturn } from '~/component/payment/usePaymentReturn';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useBackKey } from '~/feedback/useBackKey';
 import { payBridge } from '~/native/payBridge';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
@@ -36,6 +37,7 @@ const methods = [
 export default function DemandPayment({ route }: ScreenProps<{ DemandPayment: DemandPaymentParams }, 'DemandPayment'>) {
   const { id, amount } = route.params;
   const screen = useScreen();
+  const runOnce = useAsyncLock();
   const { ask, prompt } = usePrompt();
   const [pay_method, setMethod] = useState<1 | 2>(2);
   const [isHandedOff, setHandedOff] = useState(false);
@@ -51,7 +53,7 @@ export default function DemandPayment({ route }: ScreenProps<{ DemandPayment: De
     };
   });
 
-  const pay = usePressGuard(2000, async () => {
+  const send = async () => {
     try {
       const { pay_param } = await taskOrderService.taskPay({ id, pay_method });
       if (!pay_param || !screen.isOnTop()) return;
@@ -61,7 +63,9 @@ export default function DemandPayment({ route }: ScreenProps<{ DemandPayment: De
     } catch (error) {
       Toast.errorHandle(error);
     }
-  });
+  };
+  // An answer can take longer than the guard.
+  const pay = usePressGuard(2000, () => void runOnce(send));
   const leave = () =>
     ask({
       title: '确认要离开？',

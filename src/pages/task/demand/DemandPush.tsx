@@ -8,9 +8,8 @@ import { usePrompt } from '~/component/forms/usePrompt';
 import { Image } from '~/component/image/Image';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
@@ -52,7 +51,7 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
   const isOnce = type !== 'more';
   const isPlatform = Number(type_id) === 2;
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const { ask, prompt } = usePrompt();
   const [title, setTitle] = useState('');
   const [content, setContent] = useState('');
@@ -82,21 +81,14 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
 
   const send = async () => {
     const text = { title, content };
-    Loading.show();
-    try {
-      await taskOrderService.taskSend(isOnce ? { category: 1, ...text, amount: price } : { category: 2, ...text, data: list });
-    } catch (error) {
-      return Toast.errorHandle(error);
-    } finally {
-      Loading.hide();
-    }
+    await taskOrderService.taskSend(isOnce ? { category: 1, ...text, amount: price } : { category: 2, ...text, data: list });
     demandTasksChanged();
-    if (screen.isOnTop()) screen.close();
+    screen.close();
   };
   const publish = () => {
     const fault = faultOf(title, content, isOnce ? price : undefined, list);
     if (fault) Toast.show(fault);
-    else void runOnce(send);
+    else void answer(send);
   };
 
   const change = (place: number, fields: Partial<DemandSubTask>) =>

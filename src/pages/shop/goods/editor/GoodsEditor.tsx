@@ -11,10 +11,9 @@ import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { colors } from '~/theme/colors';
 import { DraftButtons } from '../../form/DraftButtons';
 import type { GoodsRouteParams } from '../routes';
@@ -66,7 +65,7 @@ const notice =
 const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: EditorScreen & { kind: EditorKind }) {
   const { isEdit = false, ...params } = route.params ?? {};
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const [form] = useState(() => new GoodsDraft(kind, { ...params, isEdit }, screen));
   useEffect(() => void form.open(), [form]);
 
@@ -75,13 +74,14 @@ const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: E
   /** What is still on its way would be missing in what is saved. */
   const isUploading = () => [film, pictures].some(({ current }) => current?.showProgress());
 
-  const saveDraft = () =>
-    runOnce(async () => {
-      if (isUploading()) return;
+  const saveDraft = () => {
+    if (isUploading()) return;
+    void answer(async () => {
       if (!(await form.saveDraft())) return Toast.show('保存草稿失败');
       Toast.show('保存草稿成功');
       screen.close();
     });
+  };
   const asksFirst = form.isNew && form.isModified;
   const leave = useLeaveQuestion(() => {
     if (!asksFirst) return screen.close();
@@ -99,21 +99,15 @@ const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: E
   // A swipe back would ask nothing.
   useEffect(() => navigation.setOptions({ gestureEnabled: !asksFirst }), [navigation, asksFirst]);
 
-  const save = () =>
-    runOnce(async () => {
-      if (isUploading()) return;
-      if (form.fault) return Toast.show(form.fault);
-      Loading.show();
-      try {
-        await form.save();
-      } catch (error) {
-        return Toast.errorHandle(error);
-      } finally {
-        Loading.hide();
-      }
+  const save = () => {
+    if (isUploading()) return;
+    if (form.fault) return Toast.show(form.fault);
+    void answer(async () => {
+      await form.save();
       Toast.show(form.isNew ? kind.created : '保存成功');
       screen.close();
     });
+  };
 
   const isRegular = kind.source_type === 0;
   const title = isRegular && isEdit ? '编辑商品' : '商品信息';
