@@ -32,6 +32,8 @@ export interface ApiEnvelope<T = unknown> {
 export interface ApiError {
   code?: number | string;
   message: string;
+  /** There was no reply at all, so the server may still be at work on the call. */
+  isOpen?: boolean;
   data?: unknown;
   result?: unknown;
 }

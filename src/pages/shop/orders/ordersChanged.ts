@@ -1,5 +1,5 @@
+import { tellOfChange } from '~/http/tellOfChange';
 import { appEvents } from '~/utils/appEvents';
-import { tellOfChange } from '../tellOfChange';
 
 /**
  * A merchant has changed an order or a request of its buyer, or the time of one has ended: what shows them reloads. A

@@ -9,7 +9,11 @@ import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+
 import { useAnswer } from '~/feedback/useAnswer';
+
+import { tellOfChange } from '~/http/tellOfChange';
+
 import type { MerchantGoods } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
@@ -19,7 +23,6 @@ import { EditorDraft } from '../editorDraft';
 import { DraftButtons } from '../form/DraftButtons';
 import { GoodsCard } from '../form/GoodsCard';
 import { ShopGoodsFormRow } from '../form/ShopGoodsFormRow';
-import { tellOfChange } from '../tellOfChange';
 import { FormHeading } from './FormHeading';
 import { baseLevel, loadLevels } from './levels';
 import { PromoRewardTiers } from './PromoRewardTiers';

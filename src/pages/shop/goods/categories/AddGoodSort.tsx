@@ -8,12 +8,12 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAnswer } from '~/feedback/useAnswer';
+import { tellOfChange } from '~/http/tellOfChange';
 import { shopGoodsService } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { ShopGoodsFormRow } from '../../form/ShopGoodsFormRow';
-import { tellOfChange } from '../../tellOfChange';
 import type { GoodsRouteParams } from '../routes';
 
 const choices = [

@@ -12,13 +12,13 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAnswer } from '~/feedback/useAnswer';
+import { tellOfChange } from '~/http/tellOfChange';
 import { type ShopGoodsCategory, shopGoodsService } from '~/services/shopGoodsService';
 import { PagedStore } from '~/stores/PagedStore';
 import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { SmallButton } from '../../form/SmallButton';
-import { tellOfChange } from '../../tellOfChange';
 
 const mostCategories = 30;
 const blank: ShopGoodsCategory = { id: '', title: '', weight: '', is_enable: 1 };

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { ShopDialog } from '~/component/dialog/ShopDialog';
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { tellOfChange } from '~/http/tellOfChange';
 import {
   type EditedGoods,
   type FreightTemplate,
@@ -13,7 +14,6 @@ import {
 import { merchantGoodsChanged } from '~/utils/appEvents';
 import { recordOf } from '~/utils/replies';
 import { EditorDraft } from '../../editorDraft';
-import { tellOfChange } from '../../tellOfChange';
 import type { ActivityEditorParams } from '../routes';
 import { faultOf } from './checks';
 import { cloneRecord } from './cloneRecord';

@@ -2,11 +2,11 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { ShopDialog } from '~/component/dialog/ShopDialog';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
+import { tellOfChange } from '~/http/tellOfChange';
 import { type GoodsOperation, type ListedGoods, type MerchantGoodsQuery, shopGoodsService } from '~/services/shopGoodsService';
 import { PagedStore } from '~/stores/PagedStore';
 import { merchantGoodsChanged } from '~/utils/appEvents';
 import { withAsyncLock } from '~/utils/asyncLock';
-import { tellOfChange } from '../../tellOfChange';
 
 const questions: Partial<Record<GoodsOperation, string>> = {
   delete: '是否确认所选商品删除，确认后商品将需重新添加',

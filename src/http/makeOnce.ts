@@ -1,0 +1,122 @@
+import { merchantSession } from '~/core/merchantSession';
+import { emptyAtSignIn } from '~/core/nextUser';
+import { hasNoAnswer } from './hasNoAnswer';
+import { tellOfChange } from './tellOfChange';
+import type { ApiError } from './types';
+
+/** Something that must not be made twice: an order, a payment, a withdrawal, a published task. */
+export interface Creation<Made> {
+  /** Of each name only one can be unsure at a time. */
+  name: string;
+  /** All that the user has chosen or typed for it. */
+  request: unknown;
+  send: () => Promise<Made>;
+  /** What the server holds now of just this request and didn't hold when the screen opened (`sinceNow`). Undefined: nobody can tell. */
+  find: () => Promise<Made[] | undefined>;
+  /** Opens the list in which the user sees whether it was made. */
+  showAll: () => void;
+  /** Reloads what shows it, however it ends. */
+  tell?: () => unknown;
+  /** Runs before the request is sent again, and stops that by rejecting: a price may have changed. */
+  beforeRepeat?: () => Promise<unknown>;
+  isMerchants?: boolean;
+}
+
+interface Note {
+  creation: Creation<unknown>;
+  sentAt: number;
+  /** The answer, if it is still on its way: a lost connection takes the screen away, and its locks. */
+  answer?: Promise<unknown>;
+  /** The server may still be at work on it. */
+  isOpen?: boolean;
+}
+
+/** Creations whose end isn't known. They outlive their screens, and end with an answer, the user's decision or the session. */
+const notes = new Map<string, Note>();
+emptyAtSignIn(() => notes.clear());
+merchantSession.onChange(() => {
+  for (const [name, { creation }] of notes) if (creation.isMerchants) notes.delete(name);
+});
+
+/** A request that timed out is not repeated earlier: the server may carry it out late. */
+const longestWork = 10_000;
+const pause = (time: number) => new Promise(done => setTimeout(done, time));
+
+/**
+ * Sends a creation. When the answer gets lost, nobody knows whether it was made; the next press looks that up first. Found:
+ * goes on with it as if it had just been answered. Not found: sends again. In doubt: shows the list and lets the user decide.
+ */
+export async function makeOnce<Made>(creation: Creation<Made>): Promise<Made> {
+  const { name, beforeRepeat, tell = () => {} } = creation;
+  const note = notes.get(name);
+  if (note) {
+    const made = await lookUp(name, note, creation);
+    if (made) {
+      tell();
+      return made.value as Made;
+    }
+    await beforeRepeat?.();
+  }
+  return tellOfChange(send(creation), tell);
+}
+
+async function send<Made>(creation: Creation<Made>) {
+  const answer = creation.send();
+  const note: Note = { creation, sentAt: Date.now(), answer };
+  notes.set(creation.name, note);
+  try {
+    const made = await answer;
+    forget(creation.name, note);
+    return made;
+  } catch (error) {
+    note.answer = undefined;
+    note.isOpen = (error as ApiError).isOpen;
+    if (!hasNoAnswer(error)) forget(creation.name, note);
+    throw error;
+  }
+}
+
+function forget(name: string, note: Note) {
+  if (notes.get(name) === note) notes.delete(name);
+}
+
+async function lookUp(name: string, note: Note, { request }: Creation<unknown>): Promise<{ value: unknown } | undefined> {
+  const { creation, sentAt } = note;
+  const isSame = JSON.stringify(creation.request) === JSON.stringify(request);
+  const answered = await note.answer?.then(
+    value => ({ value }),
+    () => undefined,
+  );
+  if (answered && isSame) return answered;
+  if (notes.get(name) !== note) return undefined;
+
+  const found = await creation.find();
+  if (found?.length === 0) {
+    const rest = note.isOpen ? sentAt + longestWork - Date.now() : 0;
+    if (rest > 0) {
+      await pause(rest);
+      return lookUp(name, note, { ...creation, request });
+    }
+    forget(name, note);
+    return undefined;
+  }
+  forget(name, note);
+  if (found?.length === 1 && isSame) return { value: found[0] };
+  creation.showAll();
+  throw { message: '上次提交可能已成功，请先核对' };
+}
+
+/**
+ * Reads a list while a screen opens. What it returns finds the rows that have come since and that fit; undefined when the
+ * first reading failed.
+ */
+export function sinceNow<Row>(read: () => Promise<Row[]>, idOf: (row: Row) => unknown) {
+  const known = read().then(
+    rows => new Set(rows.map(row => String(idOf(row)))),
+    () => undefined,
+  );
+  return async (fits: (row: Row) => boolean): Promise<Row[] | undefined> => {
+    const ids = await known;
+    return ids && (await read()).filter(row => !ids.has(String(idOf(row))) && fits(row));
+  };
+}
