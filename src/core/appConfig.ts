@@ -69,3 +69,7 @@ export function readAppConfig(answer: AppConfigAnswer): Omit<AppConfig, 'isFirst
   };
   return recordOf(config, defaults);
 }
+
+/** Under one scheme users register without an invite code, and so have no fans. The server also sends the number as text. */
+export const hasInviteCodes = ({ register_invitation_type }: { register_invitation_type: number | string }) =>
+  Number(register_invitation_type) !== 2;

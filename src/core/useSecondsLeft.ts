@@ -13,5 +13,3 @@ export function useSecondsLeft(seconds: number) {
   }, [deadline, isOver]);
   return left;
 }
-
-export const twoDigits = (value: number) => String(value).padStart(2, '0');

@@ -30,6 +30,9 @@ export function parserDateString(text: string) {
   return new Date(year, month - 1, day, hour, minute, second, Number((match[7] ?? '').padEnd(3, '0'))).getTime() / 1000;
 }
 
+/** 7.9 is drawn 07. */
+export const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+
 /** From 10000 on a count is written with one decimal and "w". */
 export function numfmt(value: unknown): number | string {
   const count = Number(value) || 0;

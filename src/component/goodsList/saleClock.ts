@@ -1,3 +1,5 @@
+import { twoDigits } from '~/utils/format';
+
 /** Where a timed sale stands. Far from its bounds it is told in days, near them by a running clock. */
 export type SalePhase = 'before-days' | 'before-clock' | 'running-days' | 'running-clock' | 'over' | 'sold-out';
 
@@ -47,8 +49,6 @@ export function readSale({ begin = 0, end = 0, stock }: Sale, now: number, { lim
 }
 
 export const wholeDays = (seconds: number) => Math.floor(seconds / day);
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 /** Hours, minutes and seconds. The hours go past 24. */
 export const clockDigits = (seconds: number): [string, string, string] => [

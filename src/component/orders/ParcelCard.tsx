@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -19,11 +18,6 @@ interface ParcelCardProps {
   number: string;
 }
 
-async function copyNumber(number: string) {
-  await copyText(number);
-  Toast.show('复制成功');
-}
-
 /** How far a parcel has come, and who carries it. */
 export const ParcelCard = ({ logo, state, company, number }: ParcelCardProps) => (
   <Card>
@@ -36,7 +30,7 @@ export const ParcelCard = ({ logo, state, company, number }: ParcelCardProps) =>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="复制运单号"
-        onPress={() => copyNumber(number)}
+        onPress={() => copyAndSay(number)}
         containerStyle={styles.copyArea}
       >
         <Image source={Images.oto_copy} style={styles.copy} />

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { twoDigits, useSecondsLeft } from '~/core/useSecondsLeft';
+import { useSecondsLeft } from '~/core/useSecondsLeft';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { twoDigits } from '~/utils/format';
 import { useStable } from '~/utils/useStable';
 import { Image } from '../image/Image';
 

@@ -1,8 +1,7 @@
 /** Parts of the cells of order lists. */
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -38,11 +37,6 @@ export function CellHead({ title, status, kind = 'own' }: CellHeadProps) {
   );
 }
 
-async function copyNumber(number: string, copied: string) {
-  await copyText(number);
-  Toast.show(copied);
-}
-
 export const OrderNumber = ({ number, copied = '订单号复制成功' }: { number: string; copied?: string }) => (
   <View style={styles.number}>
     <Text numberOfLines={1} style={styles.numberText}>
@@ -51,7 +45,7 @@ export const OrderNumber = ({ number, copied = '订单号复制成功' }: { numb
     <Touchable
       accessibilityRole="button"
       accessibilityLabel="复制订单号"
-      onPress={() => copyNumber(number, copied)}
+      onPress={() => copyAndSay(number, copied)}
       containerStyle={styles.copyArea}
     >
       <Image source={Images.order_copy} style={styles.copy} />

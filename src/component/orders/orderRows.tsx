@@ -1,7 +1,6 @@
 /** Rows that all screens of orders share. */
 import { StyleSheet, View } from 'react-native';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -51,10 +50,7 @@ export function OrderInfoRow({
   copied = '订单编号复制成功',
   selectable,
 }: OrderInfoRowProps) {
-  const copy = async () => {
-    await copyText(String(des));
-    Toast.show(copied);
-  };
+  const copy = () => copyAndSay(String(des), copied);
   return (
     <View style={[styles.info, { paddingTop: px2dp._px2dp(margin_Top) }]}>
       <Text style={[styles.infoText, styles.fixed, { color: titleColor }]}>{title}</Text>

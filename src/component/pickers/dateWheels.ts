@@ -1,3 +1,5 @@
+import { twoDigits } from '~/utils/format';
+
 export interface DateBounds {
   min: Date;
   max: Date;
@@ -70,8 +72,6 @@ export function dayWheels(date: Date, bounds: DateBounds = anyDay): DateWheel[] 
     },
   ];
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** Hour and minute, with the half of the day before them on a 12-hour clock. */
 export function timeWheels(date: Date, hour12: boolean): DateWheel[] {

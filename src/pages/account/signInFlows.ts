@@ -1,4 +1,5 @@
 import { AuthPageName } from '~/config/pageNames';
+import { hasInviteCodes } from '~/core/appConfig';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
@@ -11,7 +12,7 @@ import { authService, enterSignedIn, noAccount, type Registration } from './auth
 export const needTick = '请勾选协议～';
 
 /** New users register without an invite code; the server also sends the number as text. */
-export const registersAtOnce = () => Number(appStore.appConfig.register_invitation_type) === 2;
+export const registersAtOnce = () => !hasInviteCodes(appStore.appConfig);
 
 /** Goes on from a login that found no account. `atOnce` is sent only where no invite code is asked for. */
 export async function registerOrAskInvite(reqParam: Registration, atOnce: Registration = {}) {

@@ -1,9 +1,8 @@
 import type { OtoOrderConfirmLine } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
+import { isEmpty } from '~/utils/checks';
 import { money, plainMoney } from '~/utils/money';
 import type { CouponChoice } from '../coupon/GoodsCouponStore';
-
-const isEmpty = (value: unknown) => value === '' || value === null || value === undefined;
 
 export const couponText = ({ coupon_condition_money, coupon_amount }: CouponChoice) =>
   isEmpty(coupon_condition_money) || isEmpty(coupon_amount) ? '未选择优惠券' : `满${coupon_condition_money}减${coupon_amount}`;

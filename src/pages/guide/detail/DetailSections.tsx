@@ -8,9 +8,8 @@ import { GoodsPrice } from '~/component/goods/GoodsPrice';
 import { GoodsTitle } from '~/component/goods/GoodsTitle';
 import { Image, ImageBackground } from '~/component/image/Image';
 import { appStore } from '~/core/appStore';
-import { copyText } from '~/core/copyText';
 import { navigationService } from '~/core/navigationService';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -81,15 +80,11 @@ export const DetailGoodsInfo = observer(function DetailGoodsInfo({ store, onBuy 
 });
 
 function RecommendReason({ reason }: { reason: string }) {
-  const copy = async () => {
-    await copyText(reason);
-    Toast.show('复制成功');
-  };
   return (
     <Text style={styles.reason}>
       <Text style={styles.bold}>推荐理由: </Text>
       {reason}
-      <Text accessibilityRole="button" style={styles.copy} onPress={copy}>
+      <Text accessibilityRole="button" style={styles.copy} onPress={() => copyAndSay(reason)}>
         {'\u00a0复制'}
       </Text>
     </Text>

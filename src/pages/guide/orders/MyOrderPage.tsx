@@ -6,15 +6,13 @@ import { TabPager } from '~/component/tabs/TabPager';
 import { TkOrderSegment } from '~/component/tabs/TkOrderSegment';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { hasInviteCodes } from '~/core/appConfig';
 import { appStore } from '~/core/appStore';
 import type { ScreenProps } from '~/core/routeTypes';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { TkOrderList } from './TkOrderList';
-
-/** With it the operator's users have no fans. */
-const schemeWithoutFans = 2;
 
 interface MyOrderPageParams {
   /** The state shown first, by its place among the tabs. */
@@ -29,7 +27,7 @@ interface MyOrderPageProps extends Partial<ScreenProps<{ MyOrderPage: MyOrderPag
 /** The orders on the shopping platforms that came of the user's links, or of those of the fans. */
 export default observer(function MyOrderPage({ route, isTab = false, businessName }: MyOrderPageProps) {
   const [myTabIndex, setMyTabIndex] = useState(1);
-  const hasFans = Number(appStore.appConfig.register_invitation_type) !== schemeWithoutFans;
+  const hasFans = hasInviteCodes(appStore.appConfig);
   return (
     <SafeAreaView>
       <Header title={businessName || '订单管理'} leftComponent={isTab ? null : undefined} containerStyle={styles.white} />

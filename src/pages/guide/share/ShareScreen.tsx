@@ -5,8 +5,7 @@ import { PlainImage } from '~/component/image/PlainImage';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { commissionName } from '~/core/commissionName';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { saveImgsToAlbum } from '~/native/media';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -40,14 +39,8 @@ export default function ShareScreen({ route }: { route: { params?: ShareParams }
   );
   const [data] = useState<SharePicture[]>(() => imgs.map((pict_url, place) => ({ pict_url, status: place === 0 })));
 
-  const copyCopywriting = async (position: 1 | 2 = 1) => {
-    await copyText(copywriting);
-    Toast.show('分享文案已复制！', { position });
-  };
-  const copyTpwd = async () => {
-    await copyText(tpwd);
-    Toast.show(`复制成功${tpwd}`);
-  };
+  const copyCopywriting = (position: 1 | 2 = 1) => copyAndSay(copywriting, '分享文案已复制！', { position });
+  const copyTpwd = () => copyAndSay(tpwd, `复制成功${tpwd}`);
   const saveToPhoto = async (done: () => void) => {
     await copyCopywriting(2);
     const results = await saveImgsToAlbum(data.filter(({ status }) => status).map(({ pict_url }) => pict_url));

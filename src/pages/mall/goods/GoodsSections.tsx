@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { usePressGuard } from '~/component/buttons/BounceButton';
 import { HtmlContentView } from '~/component/HtmlContentView';
 import { Image } from '~/component/image/Image';
-import { copyText } from '~/core/copyText';
 import { GetPrices } from '~/core/getPrices';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import type { MallGoods } from '~/services/makerGoodsTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -20,10 +19,7 @@ interface GoodsProps {
 
 /** Copied with a tap. */
 function useCopy(text: string, notice: string) {
-  return usePressGuard(1000, async () => {
-    await copyText(text);
-    Toast.show(notice);
-  });
+  return usePressGuard(1000, () => void copyAndSay(text, notice));
 }
 
 /** `ptStatus`: 0 before the group-buy of the goods has begun. */

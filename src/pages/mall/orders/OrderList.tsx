@@ -10,6 +10,7 @@ import { SegmentBar } from '~/component/tabs/SegmentBar';
 import { TabPager } from '~/component/tabs/TabPager';
 import { TkOrderSegment } from '~/component/tabs/TkOrderSegment';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { hasInviteCodes } from '~/core/appConfig';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -76,9 +77,7 @@ export default observer(function OrderList({ route, navigation, isTab = false }:
         hint={`输入关键词搜索${view === 1 ? '我的' : '粉丝'}订单`}
         onPress={() => navigationService.goToRoute('OrderSearchPage', { type: 'zy', myTabIndex: view })}
       />
-      {Number(appStore.appConfig.register_invitation_type) !== 2 && (
-        <TkOrderSegment myTabIndex={view} myTabChange={index => setView(index === 1 ? 2 : 1)} />
-      )}
+      {hasInviteCodes(appStore.appConfig) && <TkOrderSegment myTabIndex={view} myTabChange={index => setView(index === 1 ? 2 : 1)} />}
       <TabPager
         key={view}
         tabs={titles}

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { ShareModal } from '~/component/share/ShareModal';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { playsOf, type SchoolContent, type SchoolShareConfig } from '~/services/businessCollegeService';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -21,8 +20,7 @@ export interface ContentProps {
 export function ContentFrame({ info, shareConfig, unit, children }: ContentProps & { unit: string; children: ReactNode }) {
   const { title, avatar, author, created_at, cover_image, share_content } = info;
   const share = async () => {
-    await copyText(share_content);
-    Toast.show('已复制分享文案', { duration: 2000 });
+    await copyAndSay(share_content, '已复制分享文案', { duration: 2000 });
     if (!shareConfig) return;
     const content = { title, mine_share_img: cover_image, avatar, author, share_content };
     ShareModal.show({ show: true, shareType: 8, shareParams: { ...content, ...shareConfig } });

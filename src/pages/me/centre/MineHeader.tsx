@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { hasInviteCodes } from '~/core/appConfig';
 import { appStore } from '~/core/appStore';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { statusBarHeight } from '~/host/metrics';
 import type { UserInfo } from '~/services/userCenterTypes';
 import { userStore } from '~/stores/userStore';
@@ -13,21 +13,15 @@ import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { datefmt } from '~/utils/format';
-import { schemeWithoutFans } from './centreMenu';
 import { openUpgrade } from './openUpgrade';
-
-async function copyCode(code: string) {
-  await copyText(code);
-  Toast.show('邀请码复制成功');
-}
 
 /** Who the user is: picture, name, invite code, level and shops. */
 export const MineHeader = observer(function MineHeader() {
   const { user, headStyle, settled } = userStore.userinfo;
-  const { is_audit_version, register_invitation_type } = appStore.appConfig;
+  const { is_audit_version } = appStore.appConfig;
   const isRow = Number(headStyle) === 2;
   const canUpgrade = !is_audit_version && Boolean(Number(user.showUpgrade));
-  const code = Number(register_invitation_type) === schemeWithoutFans ? '' : user.inviteCode;
+  const code = hasInviteCodes(appStore.appConfig) ? user.inviteCode : '';
   const besideBadge = isRow && canUpgrade && styles.besideBadge;
   return (
     <View style={isRow ? styles.row : styles.column}>
@@ -49,7 +43,7 @@ export const MineHeader = observer(function MineHeader() {
                 <Touchable
                   accessibilityRole="button"
                   accessibilityLabel="复制邀请码"
-                  onPress={() => void copyCode(code)}
+                  onPress={() => void copyAndSay(code, '邀请码复制成功')}
                   containerStyle={styles.reach}
                 >
                   <Image source={Images.wd_i_fz} style={styles.copy} />

@@ -1,4 +1,5 @@
 import { countText } from '~/component/views/CountBadge';
+import { hasInviteCodes } from '~/core/appConfig';
 import type { Amount, CentreMenuBlock, OrderCounts, UserInfo, WalletSummary } from '~/services/userCenterTypes';
 import { isOn } from '~/utils/replies';
 
@@ -11,9 +12,6 @@ const tags: Record<BlockType, number[]> = { 1: [0, 1, 3, 4], 2: [1, 2, 3, 5], 3:
 /** What the entry at each place counts. By name: servers send the counts in any order. */
 const counted = { o2o: ['pay', 'use', 'deliver', 'receive'], maker: ['pay', 'deliver', 'receive', 'evaluate'] } as const;
 
-/** Without invite codes there are no fans. */
-export const schemeWithoutFans = 2;
-
 /** The entries of a block, each with the tab that it opens and how many orders wait there. */
 export function shortcutsOf(type: BlockType, block: CentreMenuBlock, orderNum: OrderCounts, register_invitation_type: number | string) {
   const { o2o, maker } = orderNum;
@@ -24,7 +22,7 @@ export function shortcutsOf(type: BlockType, block: CentreMenuBlock, orderNum: O
       const count = Number(counts[place]) || 0;
       return { ...entry, place, params: tag === undefined ? undefined : { tag }, badge: count > 0 ? countText(count) : undefined };
     })
-    .filter(({ title }) => Number(register_invitation_type) !== schemeWithoutFans || title !== '粉丝');
+    .filter(({ title }) => hasInviteCodes({ register_invitation_type }) || title !== '粉丝');
 }
 
 /** Which wallet a withdrawal opens: 2 that of the tasks, 1 the user's own. */

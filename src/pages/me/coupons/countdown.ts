@@ -1,3 +1,5 @@
+import { twoDigits } from '~/utils/format';
+
 const [minute, hour, day] = [60, 3600, 86400];
 const [month, year] = [30.4375 * day, 365.25 * day];
 
@@ -7,8 +9,6 @@ function wholeDays(seconds: number) {
   const months = Math.floor((seconds % year) / month);
   return 365 * years + 30 * months + Math.floor(((seconds % year) % month) / day);
 }
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 /** The time left: whole days such as "3", in the last one a clock such as "05:04:09". */
 export function timeLeft(seconds: number) {

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { hasInviteCodes } from '~/core/appConfig';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import type { Amount, PeriodProfit } from '~/services/userCenterTypes';
@@ -15,9 +16,6 @@ import { Touchable } from '~/theme/Touchable';
 import { ProfitTypePicker } from './ProfitTypePicker';
 import { platformsOf } from './platforms';
 import { periodRecords, type ReportStore } from './ReportStore';
-
-/** With it the operator's users have no fans. */
-const schemeWithoutFans = 2;
 
 interface FigureProps {
   label: string;
@@ -70,7 +68,7 @@ export const ProfitCards = observer(function ProfitCards({ tab, report, onExplai
   const [kind, setKind] = useState(0);
   const profit = userStore[periodRecords[tab] ?? 'profit_today'];
   const isPromotion = kind === 1;
-  const hasFans = Number(appStore.appConfig.register_invitation_type) !== schemeWithoutFans;
+  const hasFans = hasInviteCodes(appStore.appConfig);
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.cards}>

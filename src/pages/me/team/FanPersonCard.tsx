@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
-import { copyText } from '~/core/copyText';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { Toast } from '~/feedback/Toast';
 import { Diment } from '~/host/metrics';
 import { userCenterApi } from '~/services/userCenterApi';
@@ -79,10 +79,7 @@ const Contact = ({ icon, children }: { icon: 'fans_phone' | 'fans_wx'; children:
 /** The server hides digits of some numbers. */
 function Mobile({ number }: { number: string }) {
   if (number.includes('*')) return <Contact icon="fans_phone">{number}</Contact>;
-  const copy = async () => {
-    await copyText(number);
-    Toast.show('手机号复制成功');
-  };
+  const copy = () => copyAndSay(number, '手机号复制成功');
   return (
     <Touchable accessibilityRole="button" accessibilityLabel="复制手机号" onPress={copy} containerStyle={styles.contact}>
       <Contact icon="fans_phone">{number}</Contact>

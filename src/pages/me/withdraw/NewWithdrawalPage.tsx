@@ -15,7 +15,8 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { failureText } from '~/utils/failureText';
-import { amountFault, filterAmount } from './amountText';
+import { typedNumber } from '~/utils/typedNumber';
+import { amountFault } from './amountText';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { payoutCells } from './payoutCells';
 
@@ -109,7 +110,7 @@ export default observer(function NewWithdrawalPage() {
         <AmountField
           sign="￥"
           value={amount}
-          onChangeText={text => setAmount(filterAmount(text))}
+          onChangeText={text => setAmount(typedNumber(text))}
           placeholder="请输入提现金额"
           maxLength={10}
           isPlain

@@ -1,15 +1,5 @@
 import { noWithdrawal } from '~/services/withdrawApi';
-import { amountFault, filterAmount } from './amountText';
-
-test.each([
-  ['05', '0'],
-  ['0012.5', '0.5'],
-  ['.5', ''],
-  ['1.2.3', '1.23'],
-  ['12..3', '12.3'],
-  ['10.999', '10.99'],
-  ['1 a2.', '12.'],
-])('%s is kept as %s', (typed, kept) => expect(filterAmount(typed)).toBe(kept));
+import { amountFault } from './amountText';
 
 test.each([
   ['', '10', '请先输入提现金额'],

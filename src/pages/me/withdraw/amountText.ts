@@ -1,14 +1,6 @@
 import type { WithdrawalInfo } from '~/services/withdrawApi';
 import { money } from '~/utils/money';
 
-/** What an amount field keeps of the typed text. */
-export function filterAmount(typed: string) {
-  if (typed.startsWith('.')) return '';
-  const plain = typed.replace(/^0\d+/, '0').replace(/[^\d.]/g, '');
-  const [yuan = '', ...decimals] = plain.split('.');
-  return decimals.length > 0 ? `${yuan}.${decimals.join('').slice(0, 2)}` : yuan;
-}
-
 /** Why the amount can't be withdrawn. */
 export function amountFault(text: string, { withdrawal_min_amount, whole_money }: WithdrawalInfo) {
   const amount = money(text);

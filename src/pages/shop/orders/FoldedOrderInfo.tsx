@@ -3,10 +3,11 @@ import { StyleSheet } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { DetailRows } from '~/component/orders/DetailCard';
 import type { DetailRow } from '~/component/orders/detailRow';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Touchable } from '~/theme/Touchable';
-import { copyAndSay, FoldButton } from './orderRows';
+import { FoldButton } from './orderRows';
 
 interface FoldedOrderInfoProps {
   sn: string;

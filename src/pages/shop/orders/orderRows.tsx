@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { PlainImage } from '~/component/image/PlainImage';
 import { PillButton } from '~/component/modals/PromptCard';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import { OtoOrderCategory } from '~/services/otoOrderCodes';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
@@ -15,11 +14,6 @@ import { Touchable } from '~/theme/Touchable';
 import { datefmt } from '~/utils/format';
 import { openOrderScreen } from './openShopOrder';
 import type { ShopOrder, ShopOrderReceiver } from './shopOrderTypes';
-
-export async function copyAndSay(text: string, said: string) {
-  await copyText(text);
-  Toast.show(said);
-}
 
 interface ShopOrderBuyerRowProps {
   user?: { avatar: string; nickname: string };

@@ -1,4 +1,5 @@
 import type { Amount } from '~/services/userCenterTypes';
+import { twoDigits } from '~/utils/format';
 import { money } from '~/utils/money';
 
 /** A step of the reward. Both are totals from the first copy on, and rise from step to step. */
@@ -26,13 +27,12 @@ export const tierGains = (tiers: readonly PromoteRewardTier[]) =>
   );
 
 const day = 86400;
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** Below two days the hours go on counting. */
 export function splitTime(seconds: number) {
   const whole = Math.floor(seconds / day);
   const days = whole < 2 ? 0 : whole;
   const rest = seconds - days * day;
-  const time = [rest / 3600, (rest % 3600) / 60, rest % 60].map(part => twoDigits(Math.floor(part))).join(':');
+  const time = [rest / 3600, (rest % 3600) / 60, rest % 60].map(twoDigits).join(':');
   return { days, time };
 }

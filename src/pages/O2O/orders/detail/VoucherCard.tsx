@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { DottedPager } from '~/component/orders/DottedPager';
 import { Card } from '~/component/views/Card';
-import { copyText } from '~/core/copyText';
-import { Toast } from '~/feedback/Toast';
+import { copyAndSay } from '~/feedback/copyAndSay';
 import type { OtoOrder, OtoOrderGoodsItem } from '~/services/otoOrderTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -18,11 +17,6 @@ const stamps: Partial<Record<VoucherState, number>> = {
   refunding: Images.oto_errorcode,
 };
 const notes: Partial<Record<VoucherState, string>> = { invalid: '已失效', used: '已核销' };
-
-async function copyCode(code: string) {
-  await copyText(code);
-  Toast.show('复制成功');
-}
 
 interface VoucherProps {
   line: OtoOrderGoodsItem;
@@ -62,7 +56,7 @@ function Voucher({ line, state, isNamed }: VoucherProps) {
             accessibilityRole="button"
             accessibilityLabel="复制凭证码"
             disabled={!isUsable}
-            onPress={() => copyCode(currentCard.no)}
+            onPress={() => copyAndSay(currentCard.no)}
             containerStyle={styles.copyArea}
           >
             <Image source={isUsable ? Images.oto_copy : Images.copy} style={styles.copy} />

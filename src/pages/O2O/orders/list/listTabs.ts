@@ -1,3 +1,4 @@
+import { hasInviteCodes } from '~/core/appConfig';
 /** Whose orders the list shows, and by which states. */
 export type Segment = 'own' | 'projects' | 'fans';
 
@@ -8,13 +9,10 @@ interface SegmentConfig {
   register_invitation_type: number | string;
 }
 
-/** The scheme under which users have no fans. */
-const schemeWithoutFans = 2;
-
 export function segmentsOf({ project_order_switch, register_invitation_type }: SegmentConfig): Segment[] {
   const segments: Segment[] = ['own'];
   if (project_order_switch) segments.push('projects');
-  if (Number(register_invitation_type) !== schemeWithoutFans) segments.push('fans');
+  if (hasInviteCodes({ register_invitation_type })) segments.push('fans');
   return segments;
 }
 

@@ -12,13 +12,13 @@ import {
   shopGoodsService,
 } from '~/services/shopGoodsService';
 import { merchantGoodsChanged } from '~/utils/appEvents';
+import { isEmpty } from '~/utils/checks';
 import { recordOf } from '~/utils/replies';
 import { EditorDraft } from '../../editorDraft';
 import type { ActivityEditorParams } from '../routes';
 import { faultOf } from './checks';
 import { cloneRecord } from './cloneRecord';
 import type { EditorKind } from './editorKinds';
-import { isEmpty } from './goodsFields';
 import { payload } from './payload';
 import { pointsPreview } from './pointsPreview';
 

@@ -1,5 +1,6 @@
 import type { EditedGoods } from '~/services/shopGoodsService';
-import { areasOf, isEmpty, secondsOf, type TimeField } from './goodsFields';
+import { isEmpty } from '~/utils/checks';
+import { areasOf, secondsOf, type TimeField } from './goodsFields';
 
 /** Says what is missing. */
 type Check = (goods: EditedGoods) => string | false | undefined;

@@ -1,13 +1,9 @@
 /** How editors read fields that hold more than a plain value. */
 import type { PublishArea } from '~/component/area/areaSelection';
 import type { EditedGoods } from '~/services/shopGoodsService';
-import { isNil } from '~/utils/checks';
 import { datefmt } from '~/utils/format';
 import { fromJson, listOf } from '~/utils/replies';
 import { specItems } from '../spec/specEdits';
-
-/** A 0 is a value. */
-export const isEmpty = (value: unknown) => isNil(value) || value === '';
 
 /** All specs in one list. */
 export const specsOf = ({ spec_type, spec_list }: EditedGoods) => (spec_type === 0 ? [] : specItems(spec_list));

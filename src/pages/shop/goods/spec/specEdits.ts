@@ -1,4 +1,5 @@
 import type { EditedGoods, GoodsSpecGroup, GoodsSpecItem, SpecPair } from '~/services/shopGoodsService';
+import { isEmpty } from '~/utils/checks';
 
 /** What can be bought, or with two levels its groups. */
 export type SpecList = EditedGoods['spec_list'];
@@ -107,8 +108,6 @@ export function trimNames(list: SpecList): SpecList {
   }));
   return groupsOf(trimmed).reduce((result, { name }, group) => nameGroup(result, group, name.trim()), trimmed);
 }
-
-const isEmpty = (value: unknown) => value === '' || value === null || value === undefined;
 
 const needed = [
   ['price', '原价不可为空'],
