@@ -1,12 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSecondsLeft } from '~/core/useSecondsLeft';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { twoDigits } from '~/utils/format';
-import { useStable } from '~/utils/useStable';
 import { Image } from '../image/Image';
 
 interface PayCountdownBarProps {
@@ -29,22 +27,14 @@ export function PayCountdownBar({
   picture = Images.orderDetail_Count,
   dropsHours,
 }: PayCountdownBarProps) {
-  const left = useSecondsLeft(remain_time);
-  const isOver = left <= 0;
-  const minutes = Math.floor(Math.max(0, left) / 60);
-  const end = useStable(() => onEnd?.());
-  useEffect(() => {
-    if (!isOver) return;
-    // The server's clock may be a little behind.
-    const timer = setTimeout(end, 1000);
-    return () => clearTimeout(timer);
-  }, [isOver]);
+  const left = useSecondsLeft(remain_time, onEnd);
+  const minutes = Math.floor(left / 60);
   return (
     <LinearGradient colors={gradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.bar}>
       <View style={styles.texts}>
         <Text style={styles.text}>
           请在<Text style={styles.digits}>{twoDigits(dropsHours ? minutes % 60 : minutes)}</Text>分
-          <Text style={styles.digits}>{twoDigits(Math.max(0, left) % 60)}</Text>秒内付款，
+          <Text style={styles.digits}>{twoDigits(left % 60)}</Text>秒内付款，
         </Text>
         <Text style={styles.text}>超时订单将自动关闭</Text>
       </View>

@@ -76,6 +76,9 @@ describe('a deadline', () => {
     jest.setSystemTime(1_059_000);
     await act(() => jest.advanceTimersByTime(1000));
     expect(screen.getByText('还剩:1秒')).toBeTruthy();
+    // The server still has the old state at the very end.
+    await act(() => jest.advanceTimersByTime(1999));
+    expect(reload).not.toHaveBeenCalled();
     await act(() => jest.advanceTimersByTime(5000));
     expect(reload).toHaveBeenCalledTimes(1);
 
