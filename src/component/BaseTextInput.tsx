@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ShopToast } from '~/feedback/ShopToast';
 import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
@@ -7,6 +7,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { DebouncedTouchable } from './buttons/DebouncedTouchable';
 import { useSmsCountdown } from './buttons/smsCountdown';
+import { CleanInput } from './forms/CleanInput';
 
 export interface KitSmsCodeButtonProps {
   /** Where the counter starts; it shows one less after the first second. */
@@ -46,6 +47,8 @@ export interface BaseTextInputProps<K extends string = string> {
   ref?: Ref<BaseTextInputHandle>;
 }
 
+const withoutSpaces = (text: string) => text.replaceAll(' ', '');
+
 /** The merchant kit's labelled input row. Its text never holds spaces. */
 export function BaseTextInput<K extends string = string>({
   title = '我是标题',
@@ -64,17 +67,17 @@ export function BaseTextInput<K extends string = string>({
   useImperativeHandle(ref, () => ({ changeSecureType: setSecure }), []);
 
   const edit = (typed: string) => {
-    const spaceless = typed.replaceAll(' ', '');
-    setText(spaceless);
-    onChange({ [useType as string]: spaceless } as Record<K, string>);
+    setText(typed);
+    onChange({ [useType as string]: typed } as Record<K, string>);
   };
   return (
     <View style={[styles.row, !hideUnderLine && styles.underlined]}>
       <Text style={styles.must}>{must ? '*' : ' '}</Text>
       <Text style={styles.title}>{title}</Text>
-      <TextInput
+      <CleanInput
         aria-label={title}
         value={text ?? value}
+        clean={withoutSpaces}
         onChangeText={edit}
         placeholder={placeholder}
         placeholderTextColor={colors.content}

@@ -61,7 +61,6 @@ function PasswordCard({ title, onComplete, onHide, input }: PasswordCardProps) {
           keyboardType="number-pad"
           secureTextEntry
           autoComplete="off"
-          maxLength={length}
           caretHidden
           aria-label={title}
         />

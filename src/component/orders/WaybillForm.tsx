@@ -1,8 +1,9 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { CleanInput } from '../forms/CleanInput';
 import { Header } from '../views/HeaderBar';
 import { SafeAreaView } from '../views/SafeAreaView';
 import { OptionRow } from './OptionRow';
@@ -15,12 +16,14 @@ interface WaybillFormProps {
   onCompany: () => void;
   number: string;
   onNumber: (number: string) => void;
+  /** What may stand of a typed number. */
+  clean?: (text: string) => string;
   maxLength?: number;
   onSubmit: () => void;
 }
 
 /** The screen that asks which parcel brings the goods back. */
-export const WaybillForm = ({ title, company, companyHint, onCompany, number, onNumber, maxLength, onSubmit }: WaybillFormProps) => (
+export const WaybillForm = ({ title, company, companyHint, onCompany, number, onNumber, clean, maxLength, onSubmit }: WaybillFormProps) => (
   <SafeAreaView>
     <Header
       title={title}
@@ -33,8 +36,9 @@ export const WaybillForm = ({ title, company, companyHint, onCompany, number, on
     />
     <OptionRow title={company ?? companyHint} titleColor={company ? colors.title : colors.content} height={45} itemClick={onCompany} />
     <View style={styles.field}>
-      <TextInput
+      <CleanInput
         value={number}
+        clean={clean}
         onChangeText={onNumber}
         maxLength={maxLength}
         placeholder="填写退货物流单号"

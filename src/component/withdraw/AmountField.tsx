@@ -1,10 +1,13 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
+import { CleanInput } from '../forms/CleanInput';
 
 interface AmountFieldProps {
   sign: string;
   value: string;
+  /** What may stand of a typed text. */
+  clean?: (text: string) => string;
   onChangeText: (text: string) => void;
   placeholder: string;
   maxLength?: number;
@@ -15,7 +18,7 @@ interface AmountFieldProps {
 export const AmountField = ({ sign, isPlain = false, ...field }: AmountFieldProps) => (
   <View style={styles.row}>
     <Text style={styles.sign}>{sign}</Text>
-    <TextInput
+    <CleanInput
       {...field}
       aria-label="提现金额"
       keyboardType="numeric"

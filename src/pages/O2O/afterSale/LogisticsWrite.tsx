@@ -23,10 +23,10 @@ export default function LogisticsWrite({
   const [number, setNumber] = useState('');
   const isSent = useRef(false);
 
-  const change = (text: string) => {
+  const clean = (text: string) => {
     const kept = text.replace(otherSigns, '');
     if (kept !== text) Toast.show('请输入正确的物流单号');
-    setNumber(kept);
+    return kept;
   };
   const submit = async () => {
     // The user may have come back to it from the refund.
@@ -49,7 +49,8 @@ export default function LogisticsWrite({
       companyHint="请选择退货物流公司"
       onCompany={() => navigationService.goToRoute('SystemExpress', { selectCoupon: setCompany })}
       number={number}
-      onNumber={change}
+      onNumber={setNumber}
+      clean={clean}
       maxLength={20}
       onSubmit={() => runOnce(submit)}
     />

@@ -1,4 +1,5 @@
-import { type KeyboardTypeOptions, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { type KeyboardTypeOptions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CleanInput } from '~/component/forms/CleanInput';
 import { Image } from '~/component/image/Image';
 import { noop } from '~/config/constants';
 import { colors } from '~/theme/colors';
@@ -40,7 +41,7 @@ export function FormCell({
   unit,
   maxLength = 20,
   keyboardType = 'default',
-  filter = text => text,
+  filter,
   needLine = true,
   onChangeText = noop,
   style,
@@ -64,7 +65,7 @@ export function FormCell({
       ) : (
         <View style={styles.side}>
           {canEdit ? (
-            <TextInput
+            <CleanInput
               allowFontScaling={false}
               accessibilityLabel={title}
               value={value}
@@ -72,7 +73,8 @@ export function FormCell({
               placeholderTextColor={colors.content}
               maxLength={maxLength}
               keyboardType={keyboardType}
-              onChangeText={text => onChangeText(filter(text))}
+              clean={filter}
+              onChangeText={onChangeText}
               style={[styles.value, styles.input]}
             />
           ) : (

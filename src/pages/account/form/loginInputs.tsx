@@ -5,6 +5,7 @@ import { colors } from '~/theme/colors';
 import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { cutText } from '~/utils/cutText';
 import { keepFocus } from './browserField';
 import { type FieldKey, fieldRules, getTip, groupMobile } from './fieldRules';
 import { LoginTextInput, type LoginTextInputHandle, type LoginTextInputProps } from './LoginTextInput';
@@ -93,13 +94,15 @@ export function SecureToggle({ field }: { field: RefObject<LoginTextInputHandle 
 const withRules = <C extends object>(key: FieldKey, input: C) =>
   Object.assign(input, { validator: fieldRules[key].validator, getTip: (value: string) => getTip(key, value) });
 
-export const PhoneInput = withRules('mobile', ({ onChange, ...rest }: FieldInputProps) => {
+export const PhoneInput = withRules('mobile', function PhoneInput({ onChange, ...rest }: FieldInputProps) {
+  const held = useRef('');
   const edit = (raw: string) => {
-    const digits = raw.replace(/\D/g, '');
+    const digits = cutText(raw.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, ''), 11, held.current);
+    held.current = digits;
     onChange?.(digits);
     return groupMobile(digits);
   };
-  return <LoginFieldRow {...rest} placeholder="请输入手机号码" maxLength={13} autoComplete="tel" onTextChange={edit} />;
+  return <LoginFieldRow {...rest} placeholder="请输入手机号码" autoComplete="tel" onTextChange={edit} />;
 });
 
 export const SmsInput = withRules('sms_code', ({ smsButton, ...rest }: FieldInputProps) => (

@@ -110,7 +110,8 @@ export default observer(function NewWithdrawalPage() {
         <AmountField
           sign="￥"
           value={amount}
-          onChangeText={text => setAmount(typedNumber(text))}
+          clean={typedNumber}
+          onChangeText={setAmount}
           placeholder="请输入提现金额"
           maxLength={10}
           isPlain

@@ -7,6 +7,7 @@ import { SecureToggle } from '~/pages/account/form/loginInputs';
 import { userCenterApi } from '~/services/userCenterApi';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
+import { cutText } from '~/utils/cutText';
 
 const digits = (text: string) => text.replace(/\D/g, '');
 const rules: Partial<Record<string, { maxLength: number; filter?: (text: string) => string }>> = {
@@ -36,7 +37,7 @@ export function SmsCodeInput({ placeholder = '内容', type, useType, tag = fals
   const { maxLength, filter } = rules[useType] ?? { maxLength: 15 };
 
   const edit = (raw: string) => {
-    const text = filter?.(raw) ?? raw;
+    const text = cutText(filter?.(raw) ?? raw, maxLength, reported.current);
     if (text !== reported.current) onChange({ [useType]: text });
     reported.current = text;
     return text;
@@ -55,7 +56,6 @@ export function SmsCodeInput({ placeholder = '内容', type, useType, tag = fals
         defaultValue={value}
         disabled={useType === 'mobile'}
         clears={type === 'cancel' ? 'always' : 'never'}
-        maxLength={maxLength}
         keyboardType={type === 'sms' ? 'numeric' : 'default'}
         secureTextEntry={type === 'show'}
         onTextChange={edit}

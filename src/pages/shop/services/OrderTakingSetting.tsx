@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { CleanInput } from '~/component/forms/CleanInput';
 import { noop } from '~/config/constants';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
@@ -48,13 +49,14 @@ function Sheet({ onCancel, onSave }: SheetProps) {
     onSave(time);
   };
   const field = (name: keyof OrderTakingTime, label: string) => (
-    <TextInput
+    <CleanInput
       allowFontScaling={false}
       accessibilityLabel={label}
       keyboardType="numeric"
       maxLength={2}
       value={time[name]}
-      onChangeText={text => setTyped(before => ({ ...before, [name]: text.replace(/\D/g, '') }))}
+      clean={text => text.replace(/\D/g, '')}
+      onChangeText={text => setTyped(before => ({ ...before, [name]: text }))}
       style={styles.field}
     />
   );

@@ -122,7 +122,8 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
           placeholder="请输入提现金额"
           maxLength={10}
           value={amount}
-          onChangeText={text => setAmount(numberText(text, { nextMaxValue: Infinity }) ?? '')}
+          clean={text => numberText(text, { nextMaxValue: Infinity }) ?? ''}
+          onChangeText={setAmount}
         />
         <View style={styles.balance}>
           <Text style={styles.whole}>{`全部金额  ${wallet.money}`}</Text>

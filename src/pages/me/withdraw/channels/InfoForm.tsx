@@ -31,7 +31,7 @@ export default function InfoForm({ route: { params } }: { route: { params: InfoF
     setValues(texts);
   }, [account, storedFields]);
 
-  const change = (text: string, field: string) => setValues(current => ({ ...current, [field]: filter?.(text, field) ?? text }));
+  const change = (text: string, field: string) => setValues(current => ({ ...current, [field]: text }));
 
   const submit = async () => {
     const finished = finish?.(values, stored ?? {}) ?? values;
@@ -68,6 +68,7 @@ export default function InfoForm({ route: { params } }: { route: { params: InfoF
                 value={fixed ?? values[type]}
                 canEdit={fixed === undefined}
                 required={required}
+                clean={filter}
                 onChangeText={change}
               />
             ))}

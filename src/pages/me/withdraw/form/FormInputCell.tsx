@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { type KeyboardTypeOptions, TextInput, View } from 'react-native';
+import { type KeyboardTypeOptions, View } from 'react-native';
+import { CleanInput } from '~/component/forms/CleanInput';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { withdrawFormStyles as styles } from './withdrawFormStyles';
@@ -34,6 +35,8 @@ export interface FormInputCellProps {
   title?: string;
   value?: string;
   placeholder?: string;
+  /** What may stand of a typed text. */
+  clean?: (text: string, type: string) => string;
   onChangeText?: (text: string, type: string) => void;
   canEdit?: boolean;
   required?: boolean;
@@ -46,6 +49,7 @@ export function FormInputCell({
   title = '',
   value = '',
   placeholder = '',
+  clean,
   onChangeText,
   canEdit = true,
   required = false,
@@ -68,9 +72,10 @@ export function FormInputCell({
         <Text style={required || isMarked ? styles.required : styles.noMark}>*</Text>
         {title}
       </Text>
-      <TextInput
+      <CleanInput
         aria-label={title}
         value={value}
+        clean={text => clean?.(text, type) ?? text}
         onChangeText={edit}
         onBlur={finish}
         placeholder={placeholder}
