@@ -106,6 +106,19 @@ describe('persistence', () => {
     await settle();
   });
 
+  it('keeps a session only beside the state: a keychain outlives the deleted app', async () => {
+    await secureStore.set('token', 'last-owner');
+    const read = jest.spyOn(keyValue, 'get').mockRejectedValue(new Error('locked'));
+    const locked = new AppStore();
+    await hydrate('unreadable', locked);
+    expect(locked.token).toBe('last-owner');
+    read.mockRestore();
+
+    const store = new AppStore();
+    await hydrate('installed anew', store);
+    expect([store.token, await secureStore.get('token')]).toEqual(['', null]);
+  });
+
   it.each(['{"updateTime": 7', '[1]', 'null', '"text"'])('starts from the defaults when %s is stored', async text => {
     await keyValue.set('damaged', text);
     const store = new AppStore();

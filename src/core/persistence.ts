@@ -46,9 +46,11 @@ export function createHydrate<S extends object>({ plain, converted, secrets }: P
   const fields = [...plain, ...Object.keys(converted)];
 
   async function restore(key: string, store: Record<string, unknown>) {
-    const text = await keyValue.get(key).catch(() => null);
-    const stored = parseRecord(text);
-    const kept = await Promise.all(secrets.map(name => secureStore.get(name).catch(() => null)));
+    const text = await keyValue.get(key).catch(() => undefined);
+    // An iPhone's keychain outlives the app: without a record it was installed anew, perhaps for someone else.
+    if (text === null) await Promise.all(secrets.map(name => secureStore.remove(name).catch(() => {})));
+    const stored = parseRecord(text ?? null);
+    const kept = await Promise.all(secrets.map(name => (text === null ? null : secureStore.get(name).catch(() => null))));
     // Earlier versions kept the secrets in the clear, beside the rest: take them over once.
     await Promise.all(
       secrets.map(async (name, i) => {
@@ -72,7 +74,7 @@ export function createHydrate<S extends object>({ plain, converted, secrets }: P
         if (kept[i]) store[name] = kept[i];
       });
     });
-    return text;
+    return text ?? null;
   }
 
   function startSaving(key: string, store: Record<string, unknown>, savedText: string | null) {

@@ -1,6 +1,8 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: stands in for the phone
-import { DeviceEventEmitter, NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import { DeviceEventEmitter, NativeModules, PermissionsAndroid, PixelRatio, Platform } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
 import { hostApp } from '~/host/app';
+import { captureView } from './capture/index';
 import { eventManager } from './eventManager/index';
 import { isOwnFile } from './files/isOwnFile';
 import { nativeMethod } from './nativeMethod/index';
@@ -10,6 +12,8 @@ import { toviShare } from './toviShare/index';
 import { zarqPay } from './zarqPay/index';
 
 // The versions for phones, over host modules that the tests put in place.
+
+jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));
 
 const rationale = { title: '', message: '', buttonPositive: '', buttonNegative: '' };
 
@@ -77,6 +81,18 @@ test('the storage permission is asked only where the system still grants it', as
   ]);
 });
 
+test.each([
+  ['android', 750, 1350],
+  ['ios', 250, 450],
+] as const)('%s captures a view in the asked pixels', async (os, width, height) => {
+  jest.spyOn(PixelRatio, 'get').mockReturnValue(3);
+  const { os: before } = hostApp;
+  Object.assign(hostApp, { os });
+  await captureView({} as never, { width: 750, height: 1350, quality: 1 });
+  Object.assign(hostApp, { os: before });
+  expect(captureRef).toHaveBeenLastCalledWith({}, { width, height, quality: 1, format: 'jpg', result: 'tmpfile' });
+});
+
 const androidCache = '/data/user/0/com.example.tovi/cache/';
 const iphoneCache = '/var/mobile/App/1/Library/Caches/';
 
@@ -88,6 +104,7 @@ test.each([
   [`${androidCache}../databases/main`, androidCache, false],
   [`${androidCache}%2e%2E/databases/main`, androidCache, false],
   ['/var/mobile/App/1/tmp/ReactNative/view.jpg', iphoneCache, true],
+  ['/private/var/mobile/App/1/tmp/ReactNative/view.jpg', iphoneCache, true],
   ['/var/mobile/App/1/Documents/main.db', iphoneCache, false],
 ])('%s under %s: own file %s', (path, cache, own) => {
   expect(isOwnFile(path, cache)).toBe(own);

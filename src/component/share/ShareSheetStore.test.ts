@@ -56,6 +56,15 @@ test('when the album refuses the poster nothing is shared, and the next press tr
   expect(sharedTo()).toEqual([['content://1', 2]]);
 });
 
+test('an album that tells the file itself is not asked for its path', async () => {
+  const { store } = openSheet();
+  store.posterCallBack(poster);
+  hostControl.answer('files.copyToAlbum', 'file:///storage/emulated/0/DCIM/a b.jpg');
+  await store.wechateShare(2);
+  expect(sharedTo()).toEqual([['/storage/emulated/0/DCIM/a b.jpg', 2]]);
+  expect(called('nativeMethod.getRealPathForAndroid')).toEqual([]);
+});
+
 test('before the poster exists its targets do nothing', async () => {
   const { store, modalHide } = openSheet();
   for (const target of [0, 2, 3, 4, 5] satisfies ShareMedia[]) await store.wechateShare(target);

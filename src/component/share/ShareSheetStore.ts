@@ -22,6 +22,7 @@ export type ShareMedia = SharePlatform | 5 | 6;
 /** Puts a picture where other apps can read it. */
 async function albumPath(picture: string) {
   const address = await files.copyToAlbum(picture);
+  if (address.startsWith('file://')) return address.slice('file://'.length);
   return new Promise<string>(resolve => nativeMethod.getRealPathForAndroid(address, resolve));
 }
 

@@ -49,7 +49,9 @@ export const imagePicker: ImagePicker = {
 
   async photos(source, limit = 1, { fullSize } = {}) {
     try {
-      const { launchCameraAsync, launchImageLibraryAsync } = picker();
+      const { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } = picker();
+      // An iPhone's camera never asks by itself here. A refusal is an answer, no failure.
+      if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) return [];
       const { assets } =
         source === 'camera'
           ? await launchCameraAsync({ mediaTypes: 'images' })
@@ -71,7 +73,9 @@ export const imagePicker: ImagePicker = {
 
   async video() {
     try {
-      const { assets } = await picker().launchImageLibraryAsync({ mediaTypes: 'videos' });
+      const { launchImageLibraryAsync, VideoExportPreset } = picker();
+      // iPhones film in a format of their own; with a preset they hand out an MP4.
+      const { assets } = await launchImageLibraryAsync({ mediaTypes: 'videos', videoExportPreset: VideoExportPreset.H264_1280x720 });
       const [film] = assets ?? [];
       return film && { path: film.uri, filename: nameOf(film) };
     } catch (error) {

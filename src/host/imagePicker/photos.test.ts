@@ -1,9 +1,14 @@
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { files } from '../files';
 import { imagePicker } from './index';
 
 const mockResize = jest.fn();
-jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: jest.fn(),
+  launchCameraAsync: jest.fn(),
+  requestCameraPermissionsAsync: jest.fn(),
+  VideoExportPreset: { H264_1280x720: 6 },
+}));
 jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { JPEG: 'jpeg' },
   ImageManipulator: {
@@ -46,9 +51,20 @@ test('going back gives nothing, and a failure has words for the user', async () 
   await expect(imagePicker.photos('album')).rejects.toEqual({ message: '图片获取失败，请重试' });
 });
 
+test.each([
+  [true, [{ path: photo.uri, filename: 'IMG_1.jpeg' }]],
+  [false, []],
+])('the camera opens only once the system allows it (%s)', async (granted, photos) => {
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted } as never);
+  jest.mocked(launchCameraAsync).mockResolvedValue({ canceled: false, assets: [photo] } as never);
+  expect(await imagePicker.photos('camera')).toEqual(photos);
+  expect(launchCameraAsync).toHaveBeenCalledTimes(photos.length);
+});
+
 test('a video keeps its name, which tells its type', async () => {
   album({ uri: 'file:///cache/7f3.mp4', fileName: 'VID_1.MP4' });
   expect(await imagePicker.video()).toEqual({ path: 'file:///cache/7f3.mp4', filename: 'VID_1.MP4' });
+  expect(launchImageLibraryAsync).toHaveBeenCalledWith({ mediaTypes: 'videos', videoExportPreset: 6 });
   album();
   expect(await imagePicker.video()).toBeUndefined();
 });

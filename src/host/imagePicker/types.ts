@@ -35,6 +35,6 @@ export interface ImagePicker {
    * user goes back. Rejects with a message for the user.
    */
   photos(source: PhotoSource, limit?: number, options?: PhotoOptions): Promise<Photo[]>;
-  /** A video from the album, as it is. Nothing when the user goes back. Rejects with a message for the user. */
+  /** A video from the album; iPhones convert theirs to MP4. Nothing when the user goes back. Rejects with a message for the user. */
   video(): Promise<PickedFile | undefined>;
 }
