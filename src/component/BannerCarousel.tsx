@@ -45,6 +45,8 @@ export interface BannerCarouselProps<T> {
   /** Gets the index of the slide that came to rest. */
   onSnapToItem?: (index: number) => void;
   slideStyle?: StyleProp<ViewStyle>;
+  /** As high as its highest slide. Else the owner gives the carousel a height, which the slides fill. */
+  fitsSlides?: boolean;
   containerCustomStyle?: StyleProp<ViewStyle>;
 }
 
@@ -63,6 +65,7 @@ function Carousel<T>({
   firstItem = 0,
   onSnapToItem,
   slideStyle,
+  fitsSlides = false,
   containerCustomStyle,
 }: BannerCarouselProps<T>) {
   const count = data.length;
@@ -148,9 +151,15 @@ function Carousel<T>({
   // The first slide appears at once, the others a moment later.
   const isWhole = useDeferredValue(true, false);
   const slide = (item: T | undefined, position: number, key: string | number) => (
-    <View key={key} style={[styles.page, { width: sliderWidth }]}>
+    <View key={key} style={[styles.page, { width: sliderWidth }, fitsSlides && styles.fitting]}>
       {(isWhole || key === 0) && (
-        <Slide item={item} index={position} renderItem={renderItem as SlideRenderer<unknown>} width={itemWidth} style={slideStyle} />
+        <Slide
+          item={item}
+          index={position}
+          renderItem={renderItem as SlideRenderer<unknown>}
+          width={itemWidth}
+          style={fitsSlides ? styles.fitting : slideStyle}
+        />
       )}
     </View>
   );
@@ -227,6 +236,7 @@ export const BannerCarousel = Object.assign(Carousel, {
 const styles = StyleSheet.create({
   page: { height: '100%', alignItems: 'center' },
   slide: { height: '100%' },
+  fitting: { height: 'auto' },
   picture: { width: '100%', height: '100%' },
   empty: { backgroundColor: colors.minebg },
 });

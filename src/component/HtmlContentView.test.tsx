@@ -1,20 +1,21 @@
 import { render } from '@testing-library/react-native';
+import type { WebViewProps } from 'react-native-webview';
 import { navigationService } from '~/core/navigationService';
-import type { PlatformWebViewProps } from './browser/PlatformWebView';
 import { HtmlContentView, htmlDocument } from './HtmlContentView';
 
-let view: PlatformWebViewProps;
-jest.mock('./browser/PlatformWebView', () => ({
-  PlatformWebView: (props: PlatformWebViewProps) => {
+let view: WebViewProps;
+jest.mock('react-native-webview', () => ({
+  WebView: (props: WebViewProps) => {
     view = props;
     return null;
   },
 }));
 
-test('the document forbids scripts before the foreign fragment begins', () => {
+test('the document forbids scripts and forms before the foreign fragment begins', () => {
   const text = htmlDocument('<script>steal()</script>', true);
-  expect(text.indexOf(`content="script-src 'none'"`)).toBeGreaterThan(0);
-  expect(text.indexOf(`content="script-src 'none'"`)).toBeLessThan(text.indexOf('steal()'));
+  const policy = text.indexOf(`content="script-src 'none'; form-action 'none'"`);
+  expect(policy).toBeGreaterThan(0);
+  expect(policy).toBeLessThan(text.indexOf('steal()'));
 });
 
 test('pictures and links without a scheme find their server', () => {
@@ -29,6 +30,7 @@ test.each([
   ['about:blank', true, true],
   ['about:blank#part', true, true],
   ['https://foreign.example/', true, false],
+  ['https://foreign.example/', undefined, false], // Android
   ['tbopen://item', true, false],
   ['https://video.example/player', false, true],
   ['alipays://pay', false, false],
@@ -41,7 +43,9 @@ test.each([
 test('a tapped web link opens in the in-app browser, any other nowhere', () => {
   const open = jest.spyOn(navigationService, 'goToRoute').mockImplementation();
   render(<HtmlContentView html="" />);
-  for (const address of ['weixin://pay', 'javascript:alert(1)', 'https://shop.example/a']) view.onLink?.(address);
+  const tell = (data: string, url: string) => view.onMessage?.({ nativeEvent: { data, url } } as never);
+  for (const address of ['weixin://pay', 'javascript:alert(1)', 'https://shop.example/a']) tell(address, 'about:blank');
+  tell('https://foreign.example/', 'https://video.example'); // told by a framed page, without a tap
   expect(open.mock.calls).toEqual([['linker', { title: '网页', link: 'https://shop.example/a' }]]);
 });
 

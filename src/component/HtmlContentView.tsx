@@ -5,8 +5,8 @@ import { navigationService } from '~/core/navigationService';
 import { Diment } from '~/host/metrics';
 import { PlatformWebView } from './browser/PlatformWebView';
 
-/** The HTML comes from the server, some of it from merchants, so its scripts never run. */
-const policy = "script-src 'none'";
+/** The HTML comes from the server, some of it from merchants, so its scripts never run. Forms could ask for a password. */
+const policy = "script-src 'none'; form-action 'none'";
 
 /** The fragment has no page of its own whose "https:" an address could take over. */
 const withScheme = (fragment: string) => fragment.replace(/(\s(?:src|href|poster)\s*=\s*["']?)\/\//gi, '$1https://');
@@ -43,8 +43,12 @@ const everyOrigin = ['*'];
 
 const isWebPage = (address: string) => /^https?:/i.test(address);
 
-/** A refresh tag or a form must not open another page or app in the block's place. Pages framed in it may load. */
-const staysInBlock = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) => /^about:/i.test(url) || (!isTopFrame && isWebPage(url));
+/**
+ * A refresh tag or a form must not open another page or app in the block's place. Pages framed in it may load:
+ * Android doesn't ask about those, nor does it tell the frame.
+ */
+const staysInBlock = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) =>
+  /^about:/i.test(url) || (isTopFrame === false && isWebPage(url));
 
 export function openLink(link: string) {
   if (isWebPage(link)) navigationService.goToRoute(QdzPageName.Linker, { title: '网页', link });

@@ -51,7 +51,7 @@ export function KitLogisticsStepRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingRight: 15 },
   // A date with its signs, as "12月24日", stands in one line on narrow phones too.
-  when: { flex: 2, minWidth: 54, alignItems: 'flex-end' },
+  when: { width: 57, alignItems: 'flex-end' },
   hours: { fontSize: 15, color: colors.content },
   days: { fontSize: 12, color: colors.content },
   line: { width: 1, marginHorizontal: 14, backgroundColor: '#E3E2E2' },
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   newest: { borderColor: colors.theme },
   marker: { position: 'absolute', top: 0, left: -9, width: 18, height: 18, borderRadius: 9, backgroundColor: colors.elbg },
   dark: { color: colors.title },
-  content: { flex: 8, fontSize: 12, lineHeight: 18, color: colors.content },
+  content: { flex: 1, fontSize: 12, lineHeight: 18, color: colors.content },
 });

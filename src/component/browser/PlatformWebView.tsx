@@ -42,7 +42,8 @@ export function PlatformWebView({ onContentHeight, onLink, ref, ...props }: Plat
       ref={ref as Ref<WebView>}
       {...props}
       injectedJavaScript={reports}
-      onMessage={({ nativeEvent: { data } }) => {
+      onMessage={({ nativeEvent: { data, url } }) => {
+        if (/^http/i.test(url)) return; // a page framed in the document, with scripts of its own
         const height = Number(data);
         if (Number.isNaN(height)) onLink?.(data);
         else if (height > 0 && height < 1e6) onContentHeight(height);

@@ -33,7 +33,7 @@ export function Indebox({ number, deMent = noop, addMent = noop, onChangeNumber 
       <TextInput
         accessibilityLabel="数量"
         allowFontScaling={false}
-        keyboardType={isEmpty ? 'default' : 'numeric'}
+        keyboardType="numeric"
         onBlur={isEmpty ? onBlur : undefined}
         onChangeText={onChangeNumber}
         selectTextOnFocus

@@ -11,7 +11,7 @@ export function DottedPager<T>({ data, ...carousel }: DottedPagerProps<T>) {
   const [page, setPage] = useState(0);
   return (
     <View>
-      <BannerCarousel {...carousel} data={data} autoplay={false} loop={false} onSnapToItem={setPage} />
+      <BannerCarousel {...carousel} data={data} autoplay={false} loop={false} fitsSlides onSnapToItem={setPage} />
       {data.length > 1 && (
         <View accessibilityLabel={`第${page + 1}张，共${data.length}张`} style={styles.dots}>
           {data.map((_, index) => (

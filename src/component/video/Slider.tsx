@@ -41,6 +41,7 @@ export function Slider({ value, max, onChange, label, style }: SliderProps) {
       onResponderGrant={event => {
         left.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
         setHeld(valueAt(event));
+        return true; // else a scrolling view around it takes the touch over
       }}
       onResponderMove={event => setHeld(valueAt(event))}
       onResponderRelease={event => {

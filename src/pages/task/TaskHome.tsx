@@ -9,6 +9,7 @@ import { PagedList } from '~/component/lists/PagedList';
 import { barOpacity } from '~/component/views/barOpacity';
 import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
+import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { SectionWait } from '~/component/views/SectionWait';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
@@ -73,7 +74,7 @@ export default observer(function TaskHome({ isTab = false, businessName }: TaskH
 
   const hasTasks = !isZero(userStore.userinfo.task?.is_show);
   const showsPromotion = tab === 0 && hasTasks;
-  return (
+  const page = (
     <View style={styles.page}>
       <PagedList
         store={showsPromotion ? promotion.list : emptyList}
@@ -106,6 +107,13 @@ export default observer(function TaskHome({ isTab = false, businessName }: TaskH
       <BottomTabs chosen={tab} onChoose={setTab} />
       <AreaSheet offersWholeCity visible={isChoosingArea} setModalVisible={setChoosingArea} commitFun={promotion.chooseArea} />
     </View>
+  );
+  // As a tab it stands above the tab bar, which keeps clear of the phone's edge itself.
+  if (isTab) return page;
+  return (
+    <SafeAreaView top={false} contentBg={colors.elbg}>
+      {page}
+    </SafeAreaView>
   );
 });
 

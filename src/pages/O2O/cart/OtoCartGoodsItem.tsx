@@ -78,7 +78,7 @@ export const OtoCartGoodsItem = observer(function OtoCartGoodsItem({ line, shopI
           <PlainImage source={Images.icon_shopCar_down} style={styles.arrow} />
         </Touchable>
       ) : null}
-      {line.is_promotion && (
+      {Boolean(line.is_promotion) && (
         <View style={styles.tag}>
           <Text style={styles.tagText}>推广商品</Text>
         </View>

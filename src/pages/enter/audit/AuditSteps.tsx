@@ -51,7 +51,7 @@ const styles = StyleSheet.create(
     {
       row: { flexDirection: 'row' },
       // A date must fit on a narrow phone too.
-      when: { flex: 2, minWidth: dp(66), alignItems: 'flex-end' },
+      when: { width: dp(66), alignItems: 'flex-end' },
       line: { width: px2dp._not(1), marginHorizontal: 20, backgroundColor: '#E3E2E2' },
       stamp: { position: 'absolute', top: -8, left: -17, width: 34, height: 34, backgroundColor: colors.elbg },
       waiting: {
@@ -76,7 +76,7 @@ const styles = StyleSheet.create(
         borderColor: colors.content,
         backgroundColor: colors.elbg,
       },
-      what: { flex: 8, paddingBottom: 20 },
+      what: { flex: 1, paddingBottom: 20 },
       title: { fontSize: 15 },
       small: { fontSize: 12, marginTop: 4 },
       reason: { lineHeight: 18 },
