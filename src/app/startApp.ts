@@ -1,4 +1,5 @@
 import { appStore } from '~/core/appStore';
+import { leaveApp } from './leaveApp';
 import { runStartupSteps } from './runStartupSteps';
 
 const succeed = () => appStore.changeLoadConf({ init: true, error: false });
@@ -6,8 +7,9 @@ const fail = () => appStore.changeLoadConf({ init: true, error: true });
 
 async function run() {
   const end = await runStartupSteps(appStore.startStep, succeed, fail);
+  if (end?.exiting) leaveApp(startApp);
   // A failure that no step foresaw must not leave the loading animation up for ever.
-  if (!end?.exiting && !appStore.loadConf.init) fail();
+  else if (!appStore.loadConf.init) fail();
 }
 
 let running: Promise<void> | undefined;

@@ -8,6 +8,7 @@ import { imageCache } from '~/host/imageCache';
 import { collectDecorationImages } from '~/pages/decoration/collectDecorationImages';
 import { StartImages } from '~/theme/icons/startImages';
 import { appEvents } from '~/utils/appEvents';
+import { agree } from './consent';
 
 /** Turns the app's state changes into events, and counts the seconds of browsing while it is active. */
 function useAppStateEvents() {
@@ -47,7 +48,7 @@ function useConsent() {
     let close: (() => void) | undefined;
     let left = false;
     void import('~/component/dialog/consentDialogs').then(({ openStartConsent }) => {
-      if (!left) close = openStartConsent().destroy;
+      if (!left) close = openStartConsent(agree).destroy;
     });
     // After a lost network the navigator mounts again, and with it the dialog.
     return () => {

@@ -5,16 +5,21 @@ import { hostApp } from '~/host/app';
 import { push } from '~/host/push';
 import { zarqPay } from '~/host/zarqPay';
 import { jumpFn } from '~/links/jump';
+import { whenAgreed } from './consent';
 
 /** Opened push notifications and, on iPhones, app links lead to their screens. */
 export function useHostLinks() {
   useEffect(() => {
-    push.init();
-    return push.onNotification(event => {
+    const stopWaiting = whenAgreed(push.init);
+    const stopListening = push.onNotification(event => {
       if ([event.notificationEventType, event.notificationType].includes('notificationOpened')) {
         jumpFn({ type: 'appNotification', notification: event });
       }
     });
+    return () => {
+      stopWaiting();
+      stopListening();
+    };
   }, []);
 
   useEffect(() => {

@@ -2,6 +2,7 @@ import { appStore } from '~/core/appStore';
 import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
+import { hostControl } from '~/host/control';
 import { fakeServer, reply, type SentRequest } from '~/http/fakeServer';
 import { wxGrant } from '~/native/wxGrant';
 import { emptyWallet, noUser, userCenterApi } from '~/services/userCenterApi';
@@ -141,6 +142,7 @@ it('signs out on this phone even when the server refuses', async () => {
   expect([appStore.token, appStore.shopToken, shopStore.shopToken, store.userinfo.nickname]).toEqual(['', '', '', '']);
   expect(store.userinfo.business_name.mall_order_name).toBe('');
   expect(navigationService.resetMain).toHaveBeenCalledTimes(1);
+  expect(hostControl.callsTo('nativeMethod.clearH5Data')).toHaveLength(1);
 });
 
 it('leaves nothing of a user to the next one, however the session ended', async () => {

@@ -7,6 +7,7 @@ import type { BalanceType } from '~/core/walletKind';
 import { walletKind } from '~/core/walletKind';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
+import { nativeMethod } from '~/host/nativeMethod';
 import { clearBadge } from '~/native/clearBadge';
 import { wxGrant } from '~/native/wxGrant';
 import { payoutStep } from '~/services/payoutStep';
@@ -253,6 +254,7 @@ export class UserStore {
     await userCenterApi.logout().catch(() => {});
     endSession();
     clearBadge();
+    nativeMethod.clearH5Data(); // web pages know the user by their cookies
     navigationService.resetMain();
   }
 

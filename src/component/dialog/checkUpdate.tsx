@@ -15,7 +15,14 @@ import { Storage } from '~/utils/storage';
 
 async function update(url: string) {
   if (hostApp.os === 'ios') {
-    if (/^(https|itms-appss?):\/\//i.test(url)) await hostApp.openURL(url);
+    const isPage = /^(https?|itms-appss?):\/\//i.test(url);
+    const isOpen =
+      isPage &&
+      (await hostApp.openURL(url).then(
+        () => true,
+        () => false,
+      ));
+    if (!isOpen) Toast.show('无法打开更新页面');
     return;
   }
   const download = await downloadFile({ url, fileType: 'apk', text: '下载新版本中' }).catch(() => 'failed' as const);

@@ -56,7 +56,7 @@ function AgreementText({ onOpen, styleRules = { allowedStyles: [] } }: Agreement
 }
 
 /** On the first run: without consent the app is left. Returns the dialog's handle. */
-export function openStartConsent() {
+export function openStartConsent(onAgree: () => void) {
   return openDialog.confirm({
     title: '温馨提示',
     outlivesSession: true,
@@ -65,6 +65,7 @@ export function openStartConsent() {
     contentComponent: <AgreementText onOpen={({ link }) => openInBrowser(link)} />,
     cancelText: '不同意',
     confirmText: '同意',
+    confirmPress: onAgree,
     isCancelClose: true,
     cancelPress: () =>
       ConfirmDialog.open({

@@ -103,15 +103,17 @@ describe('update prompt', () => {
   test.each([
     ['https://apps.apple.example/app', true],
     ['itms-apps://apps.apple.example/app', true],
-    ['http://apps.apple.example/app', false],
+    ['http://apps.apple.example/app', true],
     ['tel:10086', false],
   ])('an iPhone opens %s: %s', async (update_url, opens) => {
     hostControl.reset();
+    hostControl.answer('app.openURL', true);
     hostApp.os = 'ios';
     act(() => void Dialog.checkUpdate({ ...answer, update_url }));
     await act(async () => press('立即更新'));
     hostApp.os = 'android';
     expect(hostControl.callsTo('app.openURL')).toEqual(opens ? [[update_url]] : []);
+    expect(screen.queryAllByText('无法打开更新页面')).toHaveLength(opens ? 0 : 1);
   });
 });
 

@@ -10,6 +10,8 @@ import { Cashier, type CashierProps } from './Cashier';
 
 let mockOnTop = true;
 jest.mock('~/core/useScreen', () => ({ useScreen: () => ({ isOnTop: () => mockOnTop }) }));
+const mockNavigation = { setOptions: jest.fn() };
+jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useNavigation: () => mockNavigation }));
 jest.mock('~/feedback/useBackKey', () => ({ useBackKey: jest.fn() }));
 jest.mock('~/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));
 jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
@@ -55,6 +57,11 @@ test('a balance equal to the price pays, once for two presses', async () => {
   await pass(500);
   expect(order.payFromBalance).toHaveBeenCalledTimes(1);
   expect(order.onPaid).toHaveBeenCalledTimes(1);
+});
+
+test('no swipe leaves without the question', () => {
+  open();
+  expect(mockNavigation.setOptions).toHaveBeenCalledWith({ gestureEnabled: false });
 });
 
 test('a password typed while one is checked is dropped, one typed right after its refusal is sent', async () => {

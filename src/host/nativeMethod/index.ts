@@ -19,9 +19,12 @@ const android = nativeModule<AndroidModule>('NativeMethod', {
 });
 const fuelPage = nativeModule<{ pushTuanYouWithUrl(url: string): void }>('TuanYouObject');
 const chargingPage = nativeModule<Pick<NativeMethod, 'fastChargeETC'>>('KuaiDIanObject');
-const iphone = nativeModule<Pick<NativeMethod, 'getUrlSchemes'> & { errorUpload(json: string, more: object): void }>('RodirariveRovi', {
-  getUrlSchemes: done => done('alipays'),
-});
+const iphone = nativeModule<Pick<NativeMethod, 'getUrlSchemes' | 'clearH5Data'> & { errorUpload(json: string, more: object): void }>(
+  'RodirariveRovi',
+  {
+    getUrlSchemes: done => done('alipays'),
+  },
+);
 
 const isIphone = () => hostApp.os === 'ios';
 
@@ -32,7 +35,7 @@ export const nativeMethod: NativeMethod = {
   openNotifycationSettingPage: () => android.openNotifycationSettingPage(),
   getH5Data: done => android.getH5Data(done),
   getFileOrFolder: (path, done) => android.getFileOrFolder(path, done),
-  clearH5Data: () => android.clearH5Data(),
+  clearH5Data: () => (isIphone() ? iphone : android).clearH5Data(),
   fastChargeETC: (...position) => (isIphone() ? chargingPage : android).fastChargeETC(...position),
   getVersionCode: done => android.getVersionCode(done),
   shareMutileImage: (platform, images, done) => android.shareMutileImage(platform, images, done),

@@ -16,6 +16,7 @@ export interface NativeMethod {
   /** Web-view data and cache sizes, as the host words them. */
   getH5Data(done: (size: string) => void): void;
   getFileOrFolder(path: string, done: (size: string) => void): void;
+  /** Both systems. Deletes what web pages have stored in the app, their cookies too. */
   clearH5Data(): void;
   /** Both systems. The page for charging electric cars. */
   fastChargeETC(mobile: string, latitude: string, longitude: string): void;

@@ -64,6 +64,15 @@ it('leaves the app with code 1011', async () => {
   expect([exitApp.mock.calls.length, went]).toEqual([1, []]);
 });
 
+it('an iPhone, which no app can leave, goes to the default route instead', async () => {
+  hostApp.os = 'ios';
+  render(screenElement('a'));
+  await settle();
+  await emit('onekeyLoginResult', { code: 1011 });
+  hostApp.os = 'android';
+  expect([closed(), went]).toEqual([1, ['default']]);
+});
+
 it('hands the native page over when a new screen opens before the old one closes', async () => {
   const view = render(<View>{[screenElement('old')]}</View>);
   await settle();

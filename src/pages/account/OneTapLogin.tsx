@@ -75,10 +75,14 @@ export default function OneTapLogin({ navigation }: Props) {
 
     function finish({ code, result }: ShanyanAnswer) {
       if (Number(code) === 1000) return void signIn(result?.token ?? '');
-      if (Number(code) === 1011) return void setTimeout(hostApp.exitApp, 100);
+      if (Number(code) === 1011) return giveUp();
       ToviShanyan.finishAuthActivity(noop);
       openPhoneLogin();
     }
+
+    const close = () => ToviShanyan.finishAuthActivity(navigationService.resetDefault);
+    // An iPhone's app can't leave by itself.
+    const giveUp = () => void (hostApp.os === 'ios' ? close() : setTimeout(hostApp.exitApp, 100));
 
     const subscriptions = [
       ToviShanyan.on('openAuthLoginResult', ({ code }) => {
@@ -87,7 +91,7 @@ export default function OneTapLogin({ navigation }: Props) {
       }),
       ToviShanyan.on('onekeyLoginResult', finish),
       ToviShanyan.on('otherLogin', openPhoneLogin),
-      ToviShanyan.on('closeShanYan', () => ToviShanyan.finishAuthActivity(navigationService.resetDefault)),
+      ToviShanyan.on('closeShanYan', close),
     ];
     return () => {
       for (const unsubscribe of subscriptions) unsubscribe();

@@ -62,7 +62,7 @@ const notice =
   '温馨提示：商品审核成功后，无修改或只修改销售信息、商家推荐、商品分类以及显示门店并保存无需再次审核，如需修改其余内容将会重新进行审核；审核驳回后，无论修改与否都需重新审核';
 
 /** Where a merchant writes, changes or reads goods of one kind. */
-const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: EditorScreen & { kind: EditorKind }) {
+const GoodsEditor = observer(function GoodsEditor({ kind, route }: EditorScreen & { kind: EditorKind }) {
   const { isEdit = false, ...params } = route.params ?? {};
   const screen = useScreen();
   const answer = useAnswer();
@@ -95,9 +95,7 @@ const GoodsEditor = observer(function GoodsEditor({ kind, route, navigation }: E
         screen.close();
       },
     });
-  });
-  // A swipe back would ask nothing.
-  useEffect(() => navigation.setOptions({ gestureEnabled: !asksFirst }), [navigation, asksFirst]);
+  }, asksFirst);
 
   const save = () => {
     if (isUploading()) return;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { FormPage } from '~/component/forms/FormPage';
 import { NoteBox } from '~/component/forms/NoteBox';
@@ -37,16 +37,14 @@ const levels = {
 };
 
 /** The specs of goods. They reach the goods' form when they are saved, and nothing else does. */
-export default function SpecEdit({ route, navigation }: ScreenProps<GoodsRouteParams, 'SpecEdit'>) {
+export default function SpecEdit({ route }: ScreenProps<GoodsRouteParams, 'SpecEdit'>) {
   const { spec_type, isEdit, isClone = false, goodsDetail, isEditSave } = route.params;
   const { type } = goodsDetail;
   const screen = useScreen();
   const [list, edit] = useState(goodsDetail.spec_list);
   const [asks, setAsks] = useState(false);
   const leave = () => (isEdit ? setAsks(true) : screen.close());
-  useLeaveQuestion(leave);
-  // A swipe back would ask nothing.
-  useEffect(() => navigation.setOptions({ gestureEnabled: !isEdit }), [navigation, isEdit]);
+  useLeaveQuestion(leave, isEdit);
 
   const canAdd = isEdit && !isClone;
   const groups = isGrouped(list) ? list : [];
