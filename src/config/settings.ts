@@ -3,7 +3,7 @@
  * this place and never commits it. The hash, the vector and the partner secrets must not be logged or shown.
  */
 export const settings = {
-  /** Development aids: the gallery, placeholder pages and control over the stand-ins of the browser. */
+  /** Development aids: the gallery and control over the stand-ins of the browser. */
   sandbox: true,
   /** What a browser reports as its system. */
   browserOs: 'android' as 'android' | 'ios',

@@ -1,7 +1,5 @@
-import { createContext, useContext } from 'react';
+import { createContext } from 'react';
 import { stores } from './index';
 
 /** The store registry as the root hands it to every screen; a test or the gallery may hand on another. */
 export const StoresContext = createContext(stores);
-
-export const useStores = () => useContext(StoresContext);

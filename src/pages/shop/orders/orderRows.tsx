@@ -12,7 +12,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { datefmt } from '~/utils/format';
-import { openOrderScreen } from './openShopOrder';
+import { openOrderScreen } from './openOrderScreen';
 import type { ShopOrder, ShopOrderReceiver } from './shopOrderTypes';
 
 interface ShopOrderBuyerRowProps {

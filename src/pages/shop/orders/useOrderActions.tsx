@@ -4,7 +4,7 @@ import { noop } from '~/config/constants';
 import { useAnswer } from '~/feedback/useAnswer';
 import { OtoOrderCategory, OtoOrderStatus } from '~/services/otoOrderCodes';
 import { waybillQuery } from '~/services/otoOrderService';
-import { openOrderScreen } from './openShopOrder';
+import { openOrderScreen } from './openOrderScreen';
 import { changeOrder } from './ordersChanged';
 import type { ShopOrderButton } from './ShopOrderAction';
 import { shopOrderService } from './shopOrderService';

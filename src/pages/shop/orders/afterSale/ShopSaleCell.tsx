@@ -8,7 +8,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { DeadlineText } from '../DeadlineText';
-import { openOrderScreen } from '../openShopOrder';
+import { openOrderScreen } from '../openOrderScreen';
 import { FoldToggle, foldedLines, ShopOrderBuyerRow } from '../orderRows';
 import type { ShopRefund } from '../shopOrderTypes';
 import { cellText, deadlineOf, isSettled } from './refundTexts';

@@ -20,7 +20,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { DeadlineText } from '../DeadlineText';
-import { openOrderScreen } from '../openShopOrder';
+import { openOrderScreen } from '../openOrderScreen';
 import { ordersChanged } from '../ordersChanged';
 import type { ShopOrderRouteParams } from '../routes';
 import { shopOrderService } from '../shopOrderService';

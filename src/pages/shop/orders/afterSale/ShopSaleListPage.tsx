@@ -2,8 +2,8 @@ import type { ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { CountedTabs } from '../CountedTabs';
-import { FollowedList } from '../FollowedList';
 import { FollowedLists, page_size } from '../FollowedLists';
+import { OrderPagedList } from '../OrderPagedList';
 import { shopOrderService } from '../shopOrderService';
 import type { ShopRefund } from '../shopOrderTypes';
 import { ShopSaleCell } from './ShopSaleCell';
@@ -45,7 +45,7 @@ export default observer(function ShopSaleListPage() {
       counts={store.counts}
       renderPage={index => {
         const list = store.lists[index];
-        return list && <FollowedList store={list} renderItem={renderRefund} />;
+        return list && <OrderPagedList store={list} renderItem={renderRefund} />;
       }}
     />
   );

@@ -12,7 +12,7 @@ import { labelSize } from '~/theme/labelSize';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { type Amount, money } from '~/utils/money';
-import { openOrderScreen } from '../openShopOrder';
+import { openOrderScreen } from '../openOrderScreen';
 import { shopRefundText, totalTexts } from '../orderTexts';
 import type { ShopOrder, ShopOrderGoodsLine } from '../shopOrderTypes';
 import { refundRecordOf } from './refundRecord';

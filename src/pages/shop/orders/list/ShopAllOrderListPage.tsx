@@ -9,7 +9,7 @@ import { useScreen } from '~/core/useScreen';
 import { isShopRouteHidden } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
-import { openOrderScreen } from '../openShopOrder';
+import { openOrderScreen } from '../openOrderScreen';
 import { OptionRows } from './OptionRows';
 import { orderKinds, orderStates } from './orderKinds';
 import { ShopOrderList } from './ShopOrderList';

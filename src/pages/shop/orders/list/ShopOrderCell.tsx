@@ -15,7 +15,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { datefmt } from '~/utils/format';
 import { DeadlineText } from '../DeadlineText';
-import { openOrderScreen } from '../openShopOrder';
+import { openOrderScreen } from '../openOrderScreen';
 import { FoldToggle, foldedLines, ShopOrderBuyerRow, ShopServiceAddressBlock } from '../orderRows';
 import { genderTitle, shopRefundText, shopStatusText, totalTexts } from '../orderTexts';
 import { isMainButton, isRefundState, ShopOrderAction, shopOrderButtons } from '../ShopOrderAction';

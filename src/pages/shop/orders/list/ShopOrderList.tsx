@@ -1,6 +1,6 @@
 import type { ListRenderItem } from '@shopify/flash-list';
 import { useCallback } from 'react';
-import { FollowedList } from '../FollowedList';
+import { OrderPagedList } from '../OrderPagedList';
 import type { ShopOrder } from '../shopOrderTypes';
 import type { useOrderActions } from '../useOrderActions';
 import { ShopOrderCell } from './ShopOrderCell';
@@ -19,5 +19,5 @@ export function ShopOrderList({ store, index = 0, onAction }: ShopOrderListProps
     [store, onAction],
   );
   const list = store.lists[index];
-  return list && <FollowedList store={list} renderItem={renderOrder} />;
+  return list && <OrderPagedList store={list} renderItem={renderOrder} />;
 }

@@ -8,7 +8,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { openOrderScreen } from '../openShopOrder';
+import { openOrderScreen } from '../openOrderScreen';
 import type { ParcelDraft } from './ParcelDraft';
 
 /** Who carries the parcel, and its number: typed or scanned. */

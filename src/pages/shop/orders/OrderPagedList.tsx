@@ -5,8 +5,8 @@ import { colors } from '~/theme/colors';
 
 const keyOf = ({ id }: { id: number }) => String(id);
 
-/** One of `FollowedLists`. */
-export const FollowedList = <Row extends { id: number }>(props: Pick<PagedListProps<Row>, 'store' | 'renderItem'>) => (
+/** Draws one of the lists that `FollowedLists` holds. */
+export const OrderPagedList = <Row extends { id: number }>(props: Pick<PagedListProps<Row>, 'store' | 'renderItem'>) => (
   <PagedList
     {...props}
     keyExtractor={keyOf}
