@@ -252,3 +252,26 @@ describe('a renewal', () => {
     expect(store.rows).toEqual(['a', 'b', 'c']);
   });
 });
+
+test('counts rows that came again among those held, and ends where the server begins anew', async () => {
+  const { store, asked, answer } = makeList(row => row);
+  void store.reset('');
+  await answer(['a', 'b'], 2);
+  void store.loadMore();
+  await answer(['b', 'c'], 3);
+  void store.loadMore();
+  for (let page = 4; page <= 7; page++) await answer(['a', 'b'], page);
+  expect(asked.map(([, held]) => held)).toEqual([0, 2, 4, 6, 8, 10]);
+  expect(store).toMatchObject({ rows: ['a', 'b', 'c'], hasMore: false });
+});
+
+test('tells rows by their id unless it is told otherwise, and keeps those without one', async () => {
+  const pages = [
+    [{ id: 1 }, { name: 'x' }],
+    [{ id: 1 }, { name: 'x' }, { id: 2 }],
+  ];
+  const store = new PagedStore(1, async page => ({ rows: pages[page - 1] ?? [], next: page + 1 }));
+  await store.refresh();
+  await store.loadMore();
+  expect(store.rows).toEqual([{ id: 1 }, { name: 'x' }, { name: 'x' }, { id: 2 }]);
+});

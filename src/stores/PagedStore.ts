@@ -12,6 +12,8 @@ type Change<Row> = (rows: readonly Row[]) => readonly Row[];
 
 type Request = 'first' | 'next' | 'renewal';
 
+const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id;
+
 /**
  * The rows of a list, page by page. One request is out at a time; rows and position change only with its answer, so a
  * failed page is asked again.
@@ -39,6 +41,8 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   private turn = 0;
   /** How many pages the rows came in. */
   private pages = 0;
+  /** How many of their rows were left out because they came again. */
+  private repeated = 0;
   /** How many pages the request that is out has to bring. */
   private wanted = 0;
   private request?: Request = undefined;
@@ -51,13 +55,14 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
 
   /**
    * `held` is how many rows stand before the page asked for. Failures show as toasts unless `onFailure` says otherwise.
-   * With `keyOf`, later pages leave out rows that are held already: new ones in front push old ones into the next page.
+   * Later pages leave out rows that are held already, as new ones in front push old ones into the next page. `keyOf` tells
+   * them by something other than their `id`; rows without a key are all kept.
    */
   constructor(
     private readonly first: Position,
     private readonly load: (position: Position, held: number, query: Query) => Promise<Page<Row, Position> & Extra>,
     private readonly onFailure?: (error: ApiError) => void,
-    private readonly keyOf?: (row: Row) => unknown,
+    private readonly keyOf: (row: Row) => unknown = idOf,
   ) {
     makeObservable<this, 'newQuery'>(this, {
       rows: observableRef,
@@ -168,7 +173,8 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     let pages = isNext ? this.pages : 0;
     let position = isNext ? (this.page?.next as Position) : this.first;
     let added: readonly Row[] = [];
-    const held = () => (isNext ? this.rows.length : 0) + added.length;
+    let repeated = isNext ? this.repeated : 0;
+    const held = () => (isNext ? this.rows.length : 0) + added.length + repeated;
     try {
       let page: Page<Row, Position> & Extra;
       do {
@@ -176,8 +182,12 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
         if (turn !== this.turn) return;
         pages += 1;
         position = page.next as Position;
-        added = held() === 0 ? page.rows : [...added, ...this.newOf(page.rows, isNext ? [...this.rows, ...added] : added)];
-        // A page of nothing but held rows would leave the list waiting: it reports its end only once.
+        const fresh = held() === 0 ? page.rows : this.newOf(page.rows, isNext ? [...this.rows, ...added] : added);
+        repeated += page.rows.length - fresh.length;
+        added = added.length === 0 ? fresh : [...added, ...fresh];
+        // A page of nothing but held rows would leave the list waiting: it reports its end only once. After as many of them
+        // as the list has pages, the server has begun anew.
+        if (added.length === 0 && pages >= 2 * this.wanted) page = { ...page, next: undefined };
       } while (page.next !== undefined && page.rows.length > 0 && (pages < this.wanted || added.length === 0));
       runInAction(() => {
         // After an empty page the list must not see new rows, or it would report its end again at once.
@@ -186,6 +196,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
         }
         this.page = page;
         this.pages = pages;
+        this.repeated = repeated;
         this.query = newQuery;
         this.state = 'ready';
         this.request = undefined;
@@ -208,8 +219,7 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
 
   private newOf(rows: readonly Row[], held: readonly Row[]) {
     const { keyOf } = this;
-    if (!keyOf) return rows;
     const keys = new Set(held.map(keyOf));
-    return rows.filter(row => !keys.has(keyOf(row)));
+    return rows.filter(row => !keyOf(row) || !keys.has(keyOf(row)));
   }
 }

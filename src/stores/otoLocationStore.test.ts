@@ -163,6 +163,21 @@ describe('the main shops', () => {
     expect(ids(store)).toHaveLength(2);
   });
 
+  it('stay after a failed refresh, but not under another order', async () => {
+    store.selectDis(yuelu);
+    await answerShops(0, 'resolve', shops(5));
+    store.changeOtOTabIndex(0);
+    await answerShops(1, 'reject', { message: '服务器异常' });
+    expect(ids(store)).toHaveLength(5);
+    store.changeOtOTabIndex(1);
+    await answerShops(2, 'reject', { message: '服务器异常' });
+    expect(store.mainShop).toMatchObject({ list: [], hasFailed: true, isPageEnd: false });
+    const { list } = store.mainShop;
+    void store.loadingMore();
+    await answerShops(3, 'reject', { message: '服务器异常' });
+    expect(store.mainShop.list).toBe(list); // new rows would report the list's end again
+  });
+
   it('announce a new district before they arrive', () => {
     const listener = jest.fn(() => expect(store.mainShop.isLoading).toBe(true));
     const stop = appEvents.on('otoLocalInfoChange', listener);

@@ -67,6 +67,8 @@ export class OtoLocationStore extends LoadConfStore {
 
   /** Number of the load that owns `mainShop`; each new place or order starts one. */
   private shopLoad = 0;
+  /** In which order its list came. */
+  private listOrder?: string = undefined;
   private cityLoad = 0;
   /** Callers that wait for the newest city. */
   private waiting: ((resolution: LocalResolution) => void)[] = [];
@@ -170,6 +172,7 @@ export class OtoLocationStore extends LoadConfStore {
       const { list, credit_name } = await fetchMainShop(query);
       if (load !== this.shopLoad) return;
       const page = query.page ?? 1;
+      this.listOrder = query.order;
       this.mainShop = {
         list: page === 1 ? list : [...this.mainShop.list, ...list],
         page: page + 1,
@@ -179,7 +182,10 @@ export class OtoLocationStore extends LoadConfStore {
       };
     } catch (error) {
       if (load !== this.shopLoad) return;
-      this.mainShop = { ...this.mainShop, isLoading: false, hasFailed: true };
+      // Shops in the old order would pass for what was asked for. An empty list must not see new rows.
+      const { list } = this.mainShop;
+      const isOld = query.order !== this.listOrder && list.length > 0;
+      this.mainShop = { ...this.mainShop, list: isOld ? [] : list, isLoading: false, hasFailed: true };
       Toast.errorHandle(error);
     }
   }

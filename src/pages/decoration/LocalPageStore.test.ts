@@ -66,3 +66,17 @@ test('the foot of the shops tells what they are doing', async () => {
   await store.progressOf('shops').loadMore();
   expect(state()).toBe('ready');
 });
+
+test('goods of another place are not left standing when the new ones fail', async () => {
+  jest.spyOn(Toast, 'errorHandle').mockImplementation();
+  fakeServer(() => block(20));
+  const store = new LocalPageStore(model);
+  await store.loadGoods();
+  fakeServer(() => ({ body: { code: 422, message: '请稍后' } }));
+  await store.loadGoods();
+  expect(store.goods.rows).toHaveLength(20);
+  otoLocationStore.district = { id: 430102, name: '芙蓉区' };
+  await store.loadGoods();
+  expect(store.goods.rows).toHaveLength(0);
+  expect(store.progressOf('goods')).toMatchObject({ state: 'failed', hasMore: true });
+});

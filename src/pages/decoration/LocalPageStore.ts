@@ -23,6 +23,15 @@ interface GoodsAnswer {
   list_style?: number;
 }
 
+/** The order and the place. */
+type GoodsQuery = ReturnType<typeof queryOf>;
+
+function queryOf(sort: string) {
+  const { latitude, longitude } = appStore.userLocalInfo;
+  const { localData, district } = otoLocationStore;
+  return { sort, lat: latitude ?? 0, lon: longitude ?? 0, city_id: localData.id ?? '', district_id: district.id ?? '' };
+}
+
 /** What the first page of the goods tells about them all. */
 interface GoodsLook {
   sorts: SortOption[];
@@ -35,8 +44,7 @@ type ListProgress = Pick<PagedStore<object, number>, 'state' | 'hasMore' | 'load
 
 /** The lists under a local-life page; its shops live in `otoLocationStore`. */
 export class LocalPageStore {
-  /** Asked with a sort key. */
-  readonly goods = new PagedStore<GoodsItem, number, { sort: string }, GoodsLook>(1, (page, _, query) => this.fetchGoods(page, query));
+  readonly goods = new PagedStore<GoodsItem, number, GoodsQuery, GoodsLook>(1, (page, _, query) => this.fetchGoods(page, query));
   /** Rows of up to two home services. After a failure the next scroll asks again. */
   readonly categories = new PagedStore<OtoServiceCategoryItem[], number>(1, fetchCategories, noop);
   /** The chosen one of the tabs: 0 shops, 1 goods. */
@@ -89,21 +97,16 @@ export class LocalPageStore {
 
   /** From the first page on, for a new place or order too. The old goods stay until the new ones are here. */
   async loadGoods() {
-    if (this.modeId) await this.goods.reset({ sort: this.sort });
+    if (this.modeId) await this.goods.reset(queryOf(this.sort));
   }
 
-  private async fetchGoods(page: number, { sort }: { sort: string }) {
-    const { latitude, longitude } = appStore.userLocalInfo;
+  private async fetchGoods(page: number, query: GoodsQuery) {
     const answer = await goodsApi.getSubCategoryList<GoodsAnswer>({
       type: SubCategoryType.GoodModule,
       id: this.modeId,
-      sort,
+      ...query,
       page_no: page,
       page_size: pageSize,
-      lat: latitude ?? 0,
-      lon: longitude ?? 0,
-      city_id: otoLocationStore.localData.id ?? '',
-      district_id: otoLocationStore.district.id ?? '',
     });
     const rows = answer.source_data.item_list;
     const look = page === 1 ? { sorts: answer.sort, goodType: ListStyleMap[answer.list_style ?? 0] ?? '' } : this.look;

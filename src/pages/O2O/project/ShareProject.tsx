@@ -20,15 +20,10 @@ import { useProjectActions } from './useProjectActions';
 const page_size = 6;
 
 const newList = (status: number, shop_id: number | string) =>
-  new PagedStore(
-    1,
-    async (page: number, held) => {
-      const { list, total_count } = await projectOrderApi.getProjectList({ status, page, page_size, shop_id });
-      return { rows: list, next: held + list.length < total_count ? page + 1 : undefined, total_count };
-    },
-    undefined,
-    ({ id }: ProjectOrder) => id,
-  );
+  new PagedStore(1, async (page: number, held) => {
+    const { list, total_count } = await projectOrderApi.getProjectList({ status, page, page_size, shop_id });
+    return { rows: list, next: held + list.length < total_count ? page + 1 : undefined, total_count };
+  });
 
 type Params = { shopId?: number | string } | undefined;
 
@@ -38,11 +33,10 @@ export default observer(function ShareProject({ route }: ScreenProps<{ ShareProj
   const [tab, setTab] = useState(0);
   const [lists] = useState(() => [1, 2, 3].map(status => newList(status, shopId)));
   useEffect(() => {
-    const load = () => {
-      for (const list of lists) void list.refresh();
-    };
-    load();
-    return appEvents.on('updateShareList', load);
+    for (const list of lists) void list.refresh();
+    return appEvents.on('updateShareList', () => {
+      for (const list of lists) void list.renew();
+    });
   }, [lists]);
 
   const { act, prompt } = useProjectActions(shopId);

@@ -31,7 +31,7 @@ export default observer(function NeedsScreen({ route }: ScreenProps<{ ShopNeedsL
   const [store] = useState(() => needsStore(route.params.shop_id));
   useEffect(() => {
     void store.refresh();
-    return appEvents.on('shopNeedsListRefresh', () => void store.refresh());
+    return appEvents.on('shopNeedsListRefresh', () => void store.renew());
   }, [store]);
   return (
     <SafeAreaView contentBg={colors.elbg}>

@@ -21,16 +21,11 @@ const few = { page: 1, page_size: 3 };
 const firstMany = { page: 1, page_size: 10 };
 
 const zoneStore = (shop_id: Id, category_id: Id) =>
-  new PagedStore(
-    few,
-    async place => {
-      const { list, total_count } = await otoGoodsApi.shopMarketCategoryShopList({ ...place, category_id, shop_id });
-      const next = place === few ? firstMany : { ...place, page: place.page + 1 };
-      return { rows: list, next: place.page * place.page_size < total_count ? next : undefined };
-    },
-    undefined,
-    ({ id }: OtoShopGoods) => id,
-  );
+  new PagedStore(few, async place => {
+    const { list, total_count } = await otoGoodsApi.shopMarketCategoryShopList({ ...place, category_id, shop_id });
+    const next = place === few ? firstMany : { ...place, page: place.page + 1 };
+    return { rows: list, next: place.page * place.page_size < total_count ? next : undefined };
+  });
 
 function useZone(shop_id: Id, category_id: Id) {
   const [store] = useState(() => zoneStore(shop_id, category_id));

@@ -79,7 +79,7 @@ export class ShopMarketStore {
   }
 
   reload() {
-    if (this.chosen) void this.goods.refresh();
+    void this.goods.renew();
   }
 
   /** Draws the shop's poster. `done` gets its address, or the former one after a failure. */

@@ -52,7 +52,6 @@ function workerSearch({ goods_id = '', shop_id = '', tag_id = '', area_id = '', 
       return { rows, next: held + rows.length < Number(total.total_count) ? page + 1 : undefined };
     },
     noop,
-    ({ id }: Worker) => id,
   );
 }
 

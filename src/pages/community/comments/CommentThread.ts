@@ -26,15 +26,10 @@ export class CommentThread {
       { autoBind: true },
     );
     const load = isReplies ? socialService.commentReplylist : socialService.fetchFeedList;
-    this.rows = new PagedStore(
-      1,
-      async page => {
-        const answer = await load({ id, page, page_size: socialPageSize });
-        return { ...pageByTotal(answer, page), total: answer.page.total_count };
-      },
-      undefined,
-      row => row.id,
-    );
+    this.rows = new PagedStore(1, async page => {
+      const answer = await load({ id, page, page_size: socialPageSize });
+      return { ...pageByTotal(answer, page), total: answer.page.total_count };
+    });
     this.draft = new CommentDraft({ send: this.send, onSent: this.sent, keepsTarget: true });
   }
 

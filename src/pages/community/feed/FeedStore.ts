@@ -33,12 +33,7 @@ export class FeedStore {
   counts = { comment_count: 0, fans_count: 0, audit_count: 0 };
   /** From the start on without a position, for opening the feed looks for one. */
   isLocating = !this.isLocated;
-  readonly posts = new PagedStore<CommunityFeed, number, FeedQuery>(
-    1,
-    (page, _held, query) => this.load(page, query),
-    undefined,
-    ({ id }) => id,
-  );
+  readonly posts = new PagedStore<CommunityFeed, number, FeedQuery>(1, (page, _held, query) => this.load(page, query));
 
   private query: FeedQuery = {};
   private positioning?: Promise<void> = undefined;

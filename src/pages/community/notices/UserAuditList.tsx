@@ -10,7 +10,7 @@ import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
 import { PostBody } from '../feed/PostBody';
-import { idOf, socialPages } from '../socialPages';
+import { socialPages } from '../socialPages';
 import { AuditStatus, type CommunityFeed, socialService } from '../socialService';
 import { NoticeCard } from './NoticeCard';
 
@@ -23,7 +23,7 @@ const keyOf = ({ id }: CommunityFeed) => String(id);
 
 const auditStore = (type: UserAuditListProps['type']) => {
   const audit_status = type === 1 ? AuditStatus.rejected : AuditStatus.pending;
-  return socialPages(paging => socialService.getSocialFeedAudit({ ...paging, audit_status }), idOf);
+  return socialPages(paging => socialService.getSocialFeedAudit({ ...paging, audit_status }));
 };
 
 function auditsChanged() {

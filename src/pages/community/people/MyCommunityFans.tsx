@@ -11,7 +11,7 @@ import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
 import { FollowButton } from '../feed/FollowButton';
 import { useFollow } from '../feed/useFollow';
-import { idOf, socialPages } from '../socialPages';
+import { socialPages } from '../socialPages';
 import { type CommunityRelation, socialService } from '../socialService';
 
 const titles: Record<string, string> = { fans: '我的粉丝', follow: '我的关注' };
@@ -29,7 +29,7 @@ function peopleStore(isFans: boolean) {
     // The first page has read who is new, which other screens count.
     if (paging.page === 1) tellOthers();
     return answer;
-  }, idOf);
+  });
 }
 
 /** The user's fans, or whom the user follows. */

@@ -4,13 +4,13 @@ import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { appEvents } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
-import { idOf, socialPages } from '../socialPages';
+import { socialPages } from '../socialPages';
 import { type CommunityProfile, socialService } from '../socialService';
 
 /** The user's figures and posts. */
 export class UserCentreStore {
   profile?: CommunityProfile = undefined;
-  readonly posts = socialPages(socialService.myArticleList, idOf);
+  readonly posts = socialPages(socialService.myArticleList);
   private readonly turn = newest();
   private isDeleting = false;
 

@@ -15,15 +15,10 @@ export interface ClaimQuery {
 
 /** Local shops that wait for their owner. */
 export const claimableShops = () =>
-  new PagedStore(
-    1,
-    async (page: number, _, query: ClaimQuery) => {
-      const { list, page_total } = await otoEvaluateApi.fetchShopShield({ page, page_size: 10, ...query });
-      return { rows: list, next: page < Number(page_total) ? page + 1 : undefined };
-    },
-    undefined,
-    ({ id }: ClaimableShop) => id,
-  );
+  new PagedStore(1, async (page: number, _, query: ClaimQuery) => {
+    const { list, page_total } = await otoEvaluateApi.fetchShopShield({ page, page_size: 10, ...query });
+    return { rows: list, next: page < Number(page_total) ? page + 1 : undefined };
+  });
 
 /**
  * What the picker's choice is called, which tells its id alone. With a city the store may have chosen the user's own

@@ -6,6 +6,7 @@ import { PagedList } from '~/component/lists/PagedList';
 import { QdzPageName } from '~/config/pageNames';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
+import { useComeBack } from '~/core/useComeBack';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { TbkOrder } from '~/services/userCenterTypes';
 import { PagedStore } from '~/stores/PagedStore';
@@ -40,6 +41,7 @@ export const TkOrderList = observer(function TkOrderList({ user_type, tk_common_
     // Fans' orders may be private: they never stand among the user's own, not even while these load.
     void store.startOver(user_type);
   }, [store, user_type]);
+  useComeBack(store.renew);
   const isPrivate = store.query === fansOrders && Number(appStore.appConfig.myConfig.fans_order_privacy_mode) !== 0;
   return (
     <PagedList

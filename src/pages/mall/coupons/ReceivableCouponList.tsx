@@ -37,7 +37,7 @@ export function ReceivableCouponList({ goodId = '', shopId = '', exclude, showRe
       try {
         const answer = await couponReceive({ coupon_id: coupon.id ?? 0 });
         if (Number(answer.type) === 3) Toast.show('已领取');
-        if (isTaken(answer)) void coupons.refresh();
+        if (isTaken(answer)) void coupons.renew();
         showResult(answer);
       } catch (error) {
         Toast.errorHandle(error);

@@ -26,6 +26,7 @@ function historyOf(active_id: number | string) {
       return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
     },
     noop,
+    ({ cycle_num }) => cycle_num,
   );
   return periods;
 }

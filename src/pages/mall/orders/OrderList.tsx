@@ -14,6 +14,7 @@ import { hasInviteCodes } from '~/core/appConfig';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
+import { useComeBack } from '~/core/useComeBack';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { type MallOrder, ZyOrderType } from '~/services/mallOrderTypes';
@@ -63,6 +64,7 @@ export default observer(function OrderList({ route, navigation, isTab = false }:
   const [view, setView] = useState<Whose>(Number(myTabIndex) === 2 ? 2 : 1);
   const [tab, setTab] = useState(Number(tag));
   useEffect(() => appEvents.on('Refreshfromdetail', () => appEvents.emit('RefreshZYOrderList', {})), []);
+  useComeBack(useCallback(() => isTab && appEvents.emit('RefreshZYOrderList', {}), [isTab]));
 
   const leave = () => {
     zyOrderConfirmStore.setOneOrderItemData();
@@ -121,7 +123,7 @@ const ZyOrderList = observer(function ZyOrderList({ view, status, keyword, isTab
   );
   useEffect(() => {
     void orders.refresh();
-    return view === 1 ? appEvents.on('RefreshZYOrderList', () => void orders.refresh()) : undefined;
+    return view === 1 ? appEvents.on('RefreshZYOrderList', () => void orders.renew()) : undefined;
   }, [orders, view]);
 
   const { act, open } = useListActions(isTab);

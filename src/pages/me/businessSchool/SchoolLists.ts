@@ -17,15 +17,10 @@ interface Query {
 type Ask = (query: Query) => Promise<{ list: SchoolContent[]; total_count: number }>;
 
 const listOfTab = (type: Amount, ask: Ask) =>
-  new PagedStore<SchoolContent, number, string>(
-    1,
-    async (page, held, title) => {
-      const { list, total_count } = await ask({ type, page, page_size: pageSize, title });
-      return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
-    },
-    undefined,
-    ({ id }) => id,
-  );
+  new PagedStore<SchoolContent, number, string>(1, async (page, held, title) => {
+    const { list, total_count } = await ask({ type, page, page_size: pageSize, title });
+    return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
+  });
 
 /** The school's tabs with a list each, of all contents or of those that a word finds. */
 export class SchoolLists {

@@ -19,7 +19,7 @@ export class FollowedLists<Row extends { id: number }, Filter> {
     load: Load<Row, Filter>,
     private readonly event: 'RefreshOrderList' | 'RefreshShopSaleList',
   ) {
-    this.lists = Array.from({ length: count }, () => new PagedStore(1, load, undefined, ({ id }: Row) => id));
+    this.lists = Array.from({ length: count }, () => new PagedStore(1, load));
     makeAutoObservable<this, 'event'>(this, { lists: false, reportEnd: false, event: false }, { autoBind: true });
   }
 

@@ -44,7 +44,6 @@ export class PromoteStore {
         return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
       },
       Toast.errorHandle,
-      ({ id }) => id,
     );
   }
 

@@ -12,10 +12,15 @@ import { appEvents } from '~/utils/appEvents';
 import { type ShopServiceCategory, shopCategoryService } from './shopCategoryService';
 
 const newStore = (audit_status: number) =>
-  new PagedStore(1, async (page, held) => {
-    const { list, total } = await shopCategoryService.getCategoryList({ page, page_size: 20, audit_status });
-    return { rows: list, next: held + list.length < total ? page + 1 : undefined };
-  });
+  new PagedStore(
+    1,
+    async (page, held) => {
+      const { list, total } = await shopCategoryService.getCategoryList({ page, page_size: 20, audit_status });
+      return { rows: list, next: held + list.length < total ? page + 1 : undefined };
+    },
+    undefined,
+    keyOf,
+  );
 
 const offShelf = 3;
 const keyOf = ({ home_category_id }: ShopServiceCategory) => String(home_category_id);
@@ -25,7 +30,7 @@ export function ServiceCategoryList({ type }: { type: number }) {
   const [store] = useState(() => newStore(type));
   useEffect(() => {
     void store.refresh();
-    return appEvents.on('refreshCategoryList', store.refresh);
+    return appEvents.on('refreshCategoryList', () => void store.renew());
   }, [store]);
   const renderItem = useCallback<ListRenderItem<ShopServiceCategory>>(
     ({ item }) => <ServiceCategoryItem category={item} status={type} />,

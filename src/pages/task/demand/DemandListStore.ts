@@ -99,6 +99,9 @@ export class DemandListStore {
   }
 
   refresh() {
-    for (const tab of this.opened) void this.lists[tab]?.refresh();
+    for (const tab of this.opened) {
+      const list = this.lists[tab];
+      void (list?.page ? list.renew() : list?.refresh());
+    }
   }
 }

@@ -39,7 +39,7 @@ export const MyDemandTaskList = observer(function MyDemandTaskList({ type = 0, o
   const [store] = useState(() => listStore(type));
   useEffect(() => {
     void store.refresh();
-    return appEvents.on('refreshTaskSquareList', () => void store.refresh());
+    return appEvents.on('refreshTaskSquareList', () => void store.renew());
   }, [store]);
   const renderItem = useCallback<ListRenderItem<SquareTask>>(
     ({ item }) =>

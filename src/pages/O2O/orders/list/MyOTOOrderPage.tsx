@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { OrderSearchHead } from '~/component/orders/OrderSearchHead';
 import { LinedTabBar } from '~/component/tabs/LinedTabBar';
@@ -10,6 +10,7 @@ import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { tabRouteName } from '~/core/tabState';
+import { useComeBack } from '~/core/useComeBack';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
 import { useStable } from '~/utils/useStable';
@@ -43,6 +44,7 @@ export default observer(function MyOTOOrderPage({ route, isTab = false }: Props)
     if (wanted !== undefined && wanted !== '' && Number(wanted) in tabs) setTab(Number(wanted));
   });
   useEffect(() => appEvents.on('RefreshOTOOrderList', payload => follow(payload)), []);
+  useComeBack(useCallback(() => isTab && appEvents.emit('RefreshOTOOrderList', {}), [isTab]));
 
   const choose = (index: number) => {
     setChosen(index);

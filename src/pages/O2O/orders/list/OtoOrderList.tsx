@@ -38,8 +38,8 @@ function useOrders<Row extends object, Filter extends object>(fetch: Fetch<Row, 
 }
 
 const keyOf = ({ id, status }: { id: number; status: number | string }) => `item-${id}-${status}`;
-const useReload = (orders: { refresh: () => unknown }) =>
-  useEffect(() => appEvents.on('RefreshOTOOrderList', () => void orders.refresh()), [orders]);
+const useReload = (orders: { renew: () => unknown }) =>
+  useEffect(() => appEvents.on('RefreshOTOOrderList', () => void orders.renew()), [orders]);
 
 const look = { keyExtractor: keyOf, empty: '暂无订单', end: '没有更多订单', needFixedBtn: 375 };
 

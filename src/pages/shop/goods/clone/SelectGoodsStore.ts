@@ -35,7 +35,7 @@ async function loadGoods(first: number, _: number, query: Query) {
 
 /** The regular goods of which a merchant picks one to copy, and one of its specs unless all are taken. */
 export class SelectGoodsStore {
-  readonly list = new PagedStore(1, loadGoods, undefined, ({ id }: PickedGoods) => id);
+  readonly list = new PagedStore(1, loadGoods);
   /** Marked in the filter; none marked stands for all. */
   category?: ShopGoodsCategory['id'] = 0;
   /** The goods whose specs are on their way. */

@@ -33,7 +33,6 @@ export class GoodsListStore {
       return { rows: list, next: number < page.page_count ? number + 1 : undefined };
     },
     Toast.errorHandle,
-    ({ id }) => id,
   );
 
   constructor(
