@@ -4,9 +4,10 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, resolve } from 'node:path';
 import { after, afterEach, before, beforeEach } from 'node:test';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import type { ControlName } from '../sandbox/control';
 import { type Sandbox, startSandbox } from '../sandbox/server';
+import { clock } from '../sandbox/time';
 import { settings } from '../src/config/settings';
 import type { HostControl } from '../src/host/control/types';
 
@@ -36,6 +37,34 @@ function serveSite(): Promise<Server> {
   return new Promise(resolve => server.listen(0, '127.0.0.1', () => resolve(server)));
 }
 
+/** Time goes by for all phones and the servers alike, and whatever is due happens. */
+async function pass(browser: Browser | null, ms: number) {
+  clock.ahead += ms;
+  await Promise.all((browser?.contexts() ?? []).map(context => context.clock.runFor(ms)));
+}
+
+/**
+ * Scripts click faster than any finger, and the app drops the second of two quick taps. So half a second goes by before
+ * each click; what shall be quicker is a `dblclick` or goes through `page.mouse`.
+ */
+function slowFingers(someLocator: Locator) {
+  const locators: Locator = Object.getPrototypeOf(someLocator);
+  const { click } = locators;
+  locators.click = async function (this: Locator, options) {
+    await this.waitFor({ timeout: options?.timeout });
+    await pass(this.page().context().browser(), 500);
+    return click.call(this, options);
+  };
+}
+
+function gate() {
+  let open = () => {};
+  const opened = new Promise<void>(resolve => {
+    open = resolve;
+  });
+  return { opened, open };
+}
+
 const portOf = (address: string) => new URL(address).port;
 
 /** The app in a phone-sized page with a sandbox server of its own, so that test files can run side by side. */
@@ -61,6 +90,9 @@ export class AppUnderTest {
   async start() {
     // First: without a browser, servers would keep the run from ending.
     this.browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH, args: ['--disable-background-networking'] });
+    const page = await this.browser.newPage();
+    slowFingers(page.locator('html'));
+    await page.close();
     [this.sandbox, this.site] = await Promise.all([startSandbox({ apiPort: 0, shopPort: 0 }), serveSite()]);
   }
 
@@ -93,6 +125,7 @@ export class AppUnderTest {
       isMobile: true,
       locale: 'zh-CN',
     });
+    await this.context.clock.install({ time: clock.now() });
     // The built app knows the standard ports only.
     const ports = new Map([
       [portOf(settings.baseUrl), this.sandbox.apiPort],
@@ -107,6 +140,31 @@ export class AppUnderTest {
     // Only a failing test waits this long, and a busy machine is no failure.
     this.page.setDefaultTimeout(45_000);
     this.page.on('pageerror', error => this.errors.push(error.message));
+    const slowdown = Number(process.env.SLOW_PROCESSOR);
+    if (slowdown > 1) await (await this.context.newCDPSession(this.page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  }
+
+  /** Lets this much time go by at once: for guards against double taps, countdowns, toasts. The clock also runs by itself. */
+  pass = (ms: number) => pass(this.browser, ms);
+
+  /**
+   * Keeps the next call of a path from the server until `release`. `asked` resolves once the app has made the call, which
+   * it gives up after its own 5 s.
+   */
+  async hold(path: string) {
+    const asked = gate();
+    const released = gate();
+    await this.context.route(
+      url => url.pathname === path,
+      async route => {
+        asked.open();
+        await released.opened;
+        // The app may have given up or be closed.
+        await route.fallback().catch(() => {});
+      },
+      { times: 1 },
+    );
+    return { asked: asked.opened, release: released.open };
   }
 
   /** The sandbox server's development-only switches, see `controls` in its routes. */

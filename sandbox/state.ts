@@ -9,7 +9,7 @@ import type { ShopReview } from './data/shopPages';
 import { openedShops } from './data/shops';
 import { startVoucherUses } from './data/voucherUses';
 import { type MerchantShop, newMerchantShop } from './merchantShop';
-import { now } from './time';
+import { clock, now } from './time';
 import { newUser, type User } from './user';
 
 export interface Failure {
@@ -104,6 +104,7 @@ export class State {
   tabs: unknown[] | undefined;
 
   reset() {
+    clock.ahead = 0;
     changedGoods.clear();
     openedShops.clear();
     Object.assign(this, new State());

@@ -1,7 +1,8 @@
-// Browser tests of the built web app (dist/web) against the sandbox server.
-import { existsSync, mkdtempSync, readdirSync, readFileSync } from 'node:fs';
-import { availableParallelism, tmpdir } from 'node:os';
-import { join } from 'node:path';
+// Browser tests of the built web app (dist/web) against the sandbox server: `npm run e2e -- --slow 4 cart orders` runs the
+// files with these words in their names at a quarter of the processor's speed.
+import { existsSync, readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { parseArgs } from 'node:util';
 import { chromiumPath } from './chromium.mjs';
 import { ended, environment, run } from './processes.mjs';
 
@@ -9,23 +10,12 @@ if (!existsSync('dist/web/index.html')) {
   console.error('Build the web app first: npm run build:web');
   process.exit(1);
 }
-const wanted = process.argv.slice(2);
+const { values, positionals: wanted } = parseArgs({ allowPositionals: true, options: { slow: { type: 'string', default: '1' } } });
 const files = readdirSync('e2e')
   .filter(name => name.endsWith('.test.ts') && (wanted.length === 0 || wanted.some(word => name.includes(word))))
   .map(name => `e2e/${name}`);
 // They mostly wait.
 const atOnce = Math.max(3, availableParallelism() - 2);
-const env = { ...environment, CHROMIUM_PATH: await chromiumPath() };
-const failures = join(mkdtempSync(join(tmpdir(), 'e2e-')), 'failed');
-const reporters = ['--test-reporter=spec', '--test-reporter-destination=stdout'];
-const listing = ['--test-reporter=./tools/failedFiles.mjs', `--test-reporter-destination=${failures}`];
-const test = (count, names, more = []) =>
-  ended(run('node', ['--import', 'tsx', '--test', ...reporters, ...more, `--test-concurrency=${count}`, ...names], { env }));
-
-let code = await test(atOnce, files, listing);
-const failed = code === 0 ? [] : readFileSync(failures, 'utf8').split('\n').filter(Boolean);
-if (failed.length > 0 && failed.length <= 3) {
-  console.log('\nOnce more, one at a time, since a crowded machine upsets timing:');
-  code = await test(1, failed);
-}
-process.exitCode = code;
+const env = { ...environment, CHROMIUM_PATH: await chromiumPath(), SLOW_PROCESSOR: values.slow };
+const args = ['--import', 'tsx', '--test', '--test-reporter=spec', `--test-concurrency=${atOnce}`, ...files];
+process.exitCode = await ended(run('node', args, { env }));

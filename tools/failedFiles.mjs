@@ -1,6 +1,0 @@
-/** A reporter for node's tests that lists the files with a failure, a line each. */
-export default async function* failedFiles(events) {
-  const files = new Set();
-  for await (const { type, data } of events) if (type === 'test:fail' && data.file) files.add(data.file);
-  yield [...files].join('\n');
-}
