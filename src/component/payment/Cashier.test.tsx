@@ -9,9 +9,14 @@ import { appEvents } from '~/utils/appEvents';
 import { Cashier, type CashierProps } from './Cashier';
 
 let mockOnTop = true;
-jest.mock('~/core/useScreen', () => ({ useScreen: () => ({ isOnTop: () => mockOnTop }) }));
+let mockComeBack: () => void;
 const mockNavigation = { setOptions: jest.fn() };
-jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useNavigation: () => mockNavigation }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+  useFocusEffect: (effect: () => void) => (mockComeBack = effect),
+}));
+jest.mock('~/core/useScreen', () => ({ useScreen: () => ({ isOnTop: () => mockOnTop }) }));
 jest.mock('~/feedback/useBackKey', () => ({ useBackKey: jest.fn() }));
 jest.mock('~/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));
 jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
@@ -32,6 +37,7 @@ const order = {
   askAlipay: jest.fn(),
   askWeChat: jest.fn(),
   isPaid: jest.fn(),
+  tellPaid: jest.fn(),
   onPaid: jest.fn(),
   onLeave: jest.fn(),
 };
@@ -150,6 +156,52 @@ test('a press waits for the balance and for whether there is a password; without
   await act(async () => tell('80'));
   expect(isAsked).toBe(true);
   expect(order.payFromBalance).not.toHaveBeenCalled();
+});
+
+test('a payment that ends after the buyer has gone on is told, and leads to its result when they come back', async () => {
+  let book = () => {};
+  order.payFromBalance.mockReturnValue(new Promise<void>(done => (book = done)));
+  open();
+  await press();
+  mockOnTop = false;
+  await act(async () => book());
+  await pass(500);
+  expect(Toast.show).toHaveBeenCalledWith('支付成功', expect.anything());
+  expect(order.tellPaid).toHaveBeenCalledTimes(1);
+  expect(order.onPaid).not.toHaveBeenCalled();
+  mockOnTop = true;
+  mockComeBack();
+  mockComeBack();
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
+});
+
+test.each(['支付宝', '余额12.5'])(
+  'a payment by %s that is refused because an earlier one has come through leads to its result',
+  async method => {
+    const refusal = { code: 422, message: '订单已支付或已关闭' };
+    order.payFromBalance.mockRejectedValue(refusal);
+    order.askAlipay.mockRejectedValue(refusal);
+    order.isPaid.mockResolvedValue(true);
+    open();
+    fireEvent.press(screen.getByText(method));
+    await press();
+    await pass(500);
+    expect(order.onPaid).toHaveBeenCalledTimes(1);
+    expect(Toast.errorHandle).not.toHaveBeenCalled();
+  },
+);
+
+test('after a payment was handed to another app, the next press first asks whether it has come through', async () => {
+  order.askAlipay.mockResolvedValue('order text');
+  order.isPaid.mockResolvedValueOnce(false).mockResolvedValue(true);
+  open({}, 'false');
+  await press();
+  appEvents.emit('TOVIPayBackNotif');
+  await pass(2000);
+  await press();
+  await pass(500);
+  expect(order.askAlipay).toHaveBeenCalledTimes(1);
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
 });
 
 const lost = { code: 500, message: '网络不佳' };

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useScreen } from '~/core/useScreen';
@@ -10,6 +11,7 @@ import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { type Amount, money, plainMoney } from '~/utils/money';
+import { useStable } from '~/utils/useStable';
 import { Button } from '../buttons/Button';
 import { CashierFrame, type CashierLayer } from './CashierFrame';
 import { PayMethodList } from './PayMethodList';
@@ -41,8 +43,11 @@ export interface CashierProps {
   /** Fulfil with what the payment app is handed; with nothing when there is nothing to hand over. */
   askAlipay: () => Promise<string | undefined>;
   askWeChat: () => Promise<WxPayAnswer | undefined>;
-  /** Asks the server, after a return from the payment app and when the answer to a payment was lost. */
+  /** Asks the server, after a return from the payment app and whenever a payment was refused or its answer lost. */
   isPaid: () => Promise<boolean>;
+  /** Reloads what shows the order, wherever the buyer is by now. */
+  tellPaid?: () => void;
+  /** Leads to the result. Runs only while the buyer is at the cashier, if need be when they come back to it. */
   onPaid: () => void;
   onLeave: () => void;
   /** The buyer chose WeChat and doesn't have it, which is said already. The order is placed. */
@@ -91,7 +96,7 @@ export function Cashier({
   const [isHandedOff, setIsHandedOff] = useState(false);
   const isBusy = useRef(false);
   const lastPayment = useRef(Number.NEGATIVE_INFINITY);
-  /** A payment from the wallet got no answer: it may have been booked. */
+  /** A payment from the wallet got no answer, or another app has it in hand: it may have been booked. */
   const isUnsure = useRef(false);
 
   const show = (next: CashierLayer) => {
@@ -99,10 +104,20 @@ export function Cashier({
     setLayer(next);
   };
 
+  const hasResult = useRef(false);
+  const showResult = useStable(() => {
+    if (!hasResult.current) return;
+    hasResult.current = false;
+    order.onPaid();
+  });
+  useFocusEffect(showResult);
+
   const finish = () => {
     setIsHandedOff(false);
     show(undefined);
-    order.onPaid();
+    order.tellPaid?.();
+    hasResult.current = true;
+    if (screen.isOnTop()) showResult();
   };
   usePaymentReturn(isHandedOff, async () => ((await order.isPaid()) ? finish : undefined));
 
@@ -130,20 +145,33 @@ export function Cashier({
     return isPaid;
   };
 
+  /** A payment is refused as well when an earlier one has come through meanwhile. */
+  const unlessPaid = async (error: unknown) => {
+    if (!(await order.isPaid().catch(() => false))) throw error;
+    isUnsure.current = false;
+    await showSuccess();
+  };
+
   const payFromBalance = async (password = '') => {
     try {
       await order.payFromBalance(password);
     } catch (error) {
       isUnsure.current = hasNoAnswer(error);
-      if (!isUnsure.current || !(await order.isPaid().catch(() => false))) throw error;
+      return unlessPaid(error);
     }
     await showSuccess();
   };
 
   const payByApp = async (app: PayMethod) => {
-    const request = await (app === 1 ? order.askAlipay() : order.askWeChat());
+    let request: string | WxPayAnswer | undefined;
+    try {
+      request = await (app === 1 ? order.askAlipay() : order.askWeChat());
+    } catch (error) {
+      return unlessPaid(error);
+    }
     if (!screen.isOnTop()) return;
     setIsHandedOff(true);
+    isUnsure.current = true;
     if (typeof request === 'string') payBridge.alipay(request, () => {});
     else if (request) handToWeChat(request, order.onNoWeChat);
   };

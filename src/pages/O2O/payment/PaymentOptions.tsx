@@ -45,8 +45,6 @@ export default function PaymentOptions({ route }: { route: { params: PaymentOpti
   const pay = (pay_method: number, mix_type: number, password = '') => ({ order_type, order_no, pay_method, mix_type, password });
 
   const showResult = () => {
-    localOrdersChanged(Number(category ?? TYPES) === homeService ? 4 : 1);
-    if (!screen.isOnTop()) return;
     const { isDetails, credit_amount = 0, shopId = 0, has_red_bag = false } = params;
     const order = { category, order_no, order_id, shopLen, TYPES, isHot, isLuck };
     navigationService.goToRoute('OtoPaySuccess', { ...order, isDetails, credit_amount, shopId, has_red_bag });
@@ -71,6 +69,7 @@ export default function PaymentOptions({ route }: { route: { params: PaymentOpti
       askAlipay={() => orderPaySubmit<string>(pay(1, 1), { needDecrypt: false })}
       askWeChat={() => orderPaySubmit<WxPayAnswer>(pay(2, 2))}
       isPaid={async () => Boolean((await orderDetail({ order_id })).pay_status)}
+      tellPaid={() => localOrdersChanged(Number(category ?? TYPES) === homeService ? 4 : 1)}
       onPaid={showResult}
       onLeave={() => {
         appEvents.emit('RefreshOtoCar');

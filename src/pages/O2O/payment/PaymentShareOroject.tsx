@@ -83,10 +83,8 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
         return request as WxPayAnswer | undefined;
       }}
       isPaid={isPaid}
-      onPaid={() => {
-        localOrdersChanged();
-        screen.replace('OtoPaySuccess', { order_id, business_type: 'share_project', pageType });
-      }}
+      tellPaid={() => localOrdersChanged()}
+      onPaid={() => screen.replace('OtoPaySuccess', { order_id, business_type: 'share_project', pageType })}
       onLeave={() => (pageType === 'detail' ? screen.close() : screen.replace('ShareDetailOrder', { id: order_id }))}
     />
   );

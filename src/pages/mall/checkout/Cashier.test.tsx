@@ -8,6 +8,12 @@ import { appEvents } from '~/utils/appEvents';
 import Cashier from './Cashier';
 import { zyOrderConfirmStore } from './zyOrderConfirmStore';
 
+const mockNavigation = { setOptions: jest.fn() };
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+  useFocusEffect: jest.fn(),
+}));
 jest.mock('~/core/useScreen', () => ({ useScreen: () => ({ isOnTop: () => true, close: jest.fn() }) }));
 jest.mock('~/feedback/useBackKey', () => ({ useBackKey: jest.fn() }));
 jest.mock('~/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));

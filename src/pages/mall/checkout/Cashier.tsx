@@ -10,6 +10,7 @@ import type { WxPayAnswer } from '~/services/otoOrderApi';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { appEvents } from '~/utils/appEvents';
 import { twoDigits } from '~/utils/format';
 import { type Amount, money, roundMoney } from '~/utils/money';
 import { PayMethodChooser } from './PayMethodChooser';
@@ -54,8 +55,9 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
       isPaid={async () => {
         if (order_id === undefined) return false;
         const { pay_status } = await makerOrderApi.fetchOrderDetail({ order_id });
-        return Boolean(pay_status) && screen.isOnTop();
+        return Boolean(pay_status);
       }}
+      tellPaid={() => appEvents.emit('RefreshZYOrderList', {})}
       onPaid={() => {
         saveRecord();
         navigationService.payRoute();
