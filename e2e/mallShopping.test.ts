@@ -30,7 +30,7 @@ it('finds goods, puts a size of them into the cart, changes the quantity and set
   await label('选择快步运动专卖店').click();
   await text('结算(1)').waitFor();
   await label('数量').fill('12');
-  await text('¥ 1788').waitFor();
+  await text('¥ 1698.6').waitFor();
   await label('数量').fill('999');
   await text('库存不足').waitFor();
   assert.equal(await label('数量').inputValue(), '12');

@@ -36,7 +36,10 @@ describe('payment of a self-run shop', () => {
   ])('by %s', async (_, method, payType, price, balance, sent) => {
     const store = await shopOffering(enterprise, personal);
     store.orderChange({ goods: { price }, balance });
-    await store.payPlace(method, payType, '123456', 7, false);
+    const pay = store.purchase();
+    store.subjectChange('oto'); // opened above the cashier
+    store.orderChange({});
+    await pay(method, payType, '123456', 7, false);
     expect(maker.payPlace).toHaveBeenCalledWith(
       { goods_id: 11, type: 1, method, pay_type: payType, order_id: 7, ...sent },
       { needDecrypt: false },

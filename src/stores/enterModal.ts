@@ -122,6 +122,16 @@ export class EnterModal {
     this.entertype = index;
   }
 
+  /** Goes on with an entry above which another one may have been opened. */
+  resume(subject: EnterSubject, entertype: number) {
+    const isOther = subject !== this.subjectType;
+    this.subjectChange(subject);
+    this.typeChange(entertype);
+    if (!isOther) return;
+    void this.enterIndex();
+    this.fetchEntering().catch(Toast.errorHandle);
+  }
+
   /** Loads the packages of the subject. Resolves false when that failed, which is then shown. */
   async enterIndex(): Promise<boolean> {
     const subject = this.subjectType;
@@ -192,23 +202,29 @@ export class EnterModal {
     return { goods_id: this.chosenPackage?.goods_id, type: this.chosenPackage?.type ?? (this.entertype === 0 ? 1 : 2) };
   }
 
-  /** Methods: 1 balance, 2 Alipay, 3 WeChat Pay, 4 the balance first and the rest by the given pay type. */
-  payPlace(method: number, payType: number | string, password?: string, orderId?: number | string, needDecrypt = true) {
-    const price = this.order.goods?.price ?? 0;
-    const deduction = method === 4 ? Math.min(fen(this.order.balance), fen(price)) : 0;
-    return makerEnterApi.payPlace(
-      {
-        ...this.placedPackage,
-        method,
-        // Only a payment with deduction counts in fen.
-        amount: method === 4 ? fen(price) - deduction : price,
-        deduction_amount: deduction,
-        pay_type: payType,
-        password: method === 1 || method === 4 ? password : '',
-        order_id: orderId,
-      },
-      { needDecrypt },
-    );
+  /**
+   * How the chosen package is ordered and paid, whatever entry is opened meanwhile.
+   * Methods: 1 balance, 2 Alipay, 3 WeChat Pay, 4 the balance first and the rest by the given pay type.
+   */
+  purchase() {
+    const { placedPackage, order } = this;
+    const price = order.goods?.price ?? 0;
+    return (method: number, payType: number | string, password?: string, orderId?: number | string, needDecrypt = true) => {
+      const deduction = method === 4 ? Math.min(fen(order.balance), fen(price)) : 0;
+      return makerEnterApi.payPlace(
+        {
+          ...placedPackage,
+          method,
+          // Only a payment with deduction counts in fen.
+          amount: method === 4 ? fen(price) - deduction : price,
+          deduction_amount: deduction,
+          pay_type: payType,
+          password: method === 1 || method === 4 ? password : '',
+          order_id: orderId,
+        },
+        { needDecrypt },
+      );
+    };
   }
 
   /** Resolves false when it failed, which is then shown. */

@@ -21,8 +21,9 @@ const steps: Record<EnterSubject, Record<number, () => Promise<unknown>>> = {
       const [first] = enterModal.enterinfo;
       if (!first) return;
       enterModal.orderChange(await enterModal.enterPay(first.goods_id));
-      const placed = await enterModal.payPlace(2, alipay);
-      if (typeof placed !== 'string') await enterModal.payPlace(2, alipay, '', placed.order_id, false);
+      const pay = enterModal.purchase();
+      const placed = await pay(2, alipay);
+      if (typeof placed !== 'string') await pay(2, alipay, '', placed.order_id, false);
     },
     async 2() {
       fillForm();

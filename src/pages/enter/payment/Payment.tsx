@@ -22,6 +22,7 @@ const white = { backgroundColor: colors.elbg };
 export default function Payment() {
   const screen = useScreen();
   const [subject] = useState(enterModal.subjectType);
+  const [entertype] = useState(enterModal.entertype);
   const [payment] = useState(() => entryPayment(subject));
   if (!payment) {
     return (
@@ -31,16 +32,17 @@ export default function Payment() {
       </SafeAreaView>
     );
   }
-  return <EntryCashier subject={subject} payment={payment} screen={screen} />;
+  return <EntryCashier subject={subject} entertype={entertype} payment={payment} screen={screen} />;
 }
 
 type EntryCashierProps = {
   subject: typeof enterModal.subjectType;
+  entertype: number;
   payment: NonNullable<ReturnType<typeof entryPayment>>;
   screen: ReturnType<typeof useScreen>;
 };
 
-function EntryCashier({ subject, payment: { goods, next, ...order }, screen }: EntryCashierProps) {
+function EntryCashier({ subject, entertype, payment: { goods, next, ...order }, screen }: EntryCashierProps) {
   const wallet = useBalance(order.balance);
   const { balance } = wallet;
   const coversPrice = balance === undefined || (!money(balance).eq(0) && money(balance).gte(money(order.price)));
@@ -65,6 +67,7 @@ function EntryCashier({ subject, payment: { goods, next, ...order }, screen }: E
       ignoresBackKey
       successTime={1000}
       onPaid={() => {
+        enterModal.resume(subject, entertype);
         // The package is taken: the way back must not offer it again.
         screen.dropBelow('EnterOne');
         screen.replace(next);

@@ -37,6 +37,7 @@ const offerOrderList = (subject: EnterSubject) => {
 /** The order of the mall is placed before anything is asked: without its id a payment would only place another. */
 function mallPayment({ goods, balance }: EnterOrder): EntryPayment | undefined {
   if (!goods || !isAmount(goods.price) || !enterModal.chosenPackage) return undefined;
+  const payPlace = enterModal.purchase();
   let order: { order_id?: Id; order_sn_id?: Id } = {};
   const isPaid = async () => {
     if (!order.order_sn_id) return false;
@@ -58,15 +59,15 @@ function mallPayment({ goods, balance }: EnterOrder): EntryPayment | undefined {
         Toast.show('存在有效订单');
         return false;
       }
-      const placed = await enterModal.payPlace(method + 1, '');
+      const placed = await payPlace(method + 1, '');
       if (typeof placed === 'string') throw { message: serverFault };
       idIn(placed.order_id);
       order = placed;
       return true;
     },
-    payFromBalance: password => enterModal.payPlace(1, '', password, order.order_id),
-    askAlipay: () => enterModal.payPlace(2, 1, '', order.order_id, false) as Promise<string>,
-    askWeChat: () => enterModal.payPlace(3, 2, '', order.order_id) as Promise<unknown> as Promise<WxPayAnswer>,
+    payFromBalance: password => payPlace(1, '', password, order.order_id),
+    askAlipay: () => payPlace(2, 1, '', order.order_id, false) as Promise<string>,
+    askWeChat: () => payPlace(3, 2, '', order.order_id) as Promise<unknown> as Promise<WxPayAnswer>,
     isPaid,
   };
 }
