@@ -69,6 +69,7 @@ it('after a lost answer nothing more is paid out before the balance is known', a
   await text('提交申请').click();
   await text('确定').click();
   await text('余额获取失败，请稍后再试').waitFor();
+  await app.page.getByPlaceholder('请输入提现金额').fill('1000');
 
   await text('提交申请').click();
   await text('全部金额  2268.50').waitFor();

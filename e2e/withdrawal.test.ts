@@ -148,10 +148,10 @@ it('shows the new balance when the answer to a withdrawal was lost', async () =>
   await label('提现金额').fill('1000');
   await text('提交申请').click();
   await text('确定').click();
-  await text('抱歉，提现失败').waitFor();
-  await text('确定').click();
+  await text('提现结果未知，请以余额明细为准').waitFor();
   await text('全部金额  288.6').waitFor();
-  assert.equal(await label('提现金额').inputValue(), '1000');
+  assert.equal(await label('提现金额').inputValue(), '');
+  await label('提现金额').fill('1000');
   await text('提交申请').click();
   await text('提现余额不足').waitFor();
 });

@@ -48,8 +48,8 @@ test.each([
   ['was made', { made: 1, error: broken }, 7, { id: 2, goods: 7 }, 2],
   ['was not made', { made: 0, error: broken }, 7, { id: 2, goods: 7 }, 2],
   ['was refused', { made: 0, error: refused }, 7, { id: 2, goods: 7 }, 2],
-  ['was made twice', { made: 2, error: broken }, 7, '上次提交可能已成功，请先核对', 3],
-  ['was made, and the form has changed', { made: 1, error: broken }, 8, '上次提交可能已成功，请先核对', 2],
+  ['was made twice', { made: 2, error: broken }, 7, '', 3],
+  ['was made, and the form has changed', { made: 1, error: broken }, 8, '', 2],
   ['was answered', { made: 1, error: undefined }, 7, { id: 3, goods: 7 }, 3],
 ])('the press after one that %s', async (_, { made, error }, goods, end, total) => {
   const { orders, press, showAll, tell } = shop();
@@ -57,9 +57,9 @@ test.each([
   expect(tell).toHaveBeenCalledTimes(1);
   expect(await press(goods, 1)).toEqual(end);
   expect(orders).toHaveLength(total);
-  expect(showAll).toHaveBeenCalledTimes(typeof end === 'string' ? 1 : 0);
+  expect(showAll).toHaveBeenCalledTimes(end === '' ? 1 : 0);
   // The user has decided.
-  if (typeof end === 'string') expect(await press(goods, 1)).toEqual({ id: total + 1, goods });
+  if (end === '') expect(await press(goods, 1)).toEqual({ id: total + 1, goods });
 });
 
 test('after a time-out nothing is sent again before the server must be done', async () => {

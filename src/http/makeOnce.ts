@@ -1,5 +1,6 @@
 import { merchantSession } from '~/core/merchantSession';
 import { emptyAtSignIn } from '~/core/nextUser';
+import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from './hasNoAnswer';
 import { tellOfChange } from './tellOfChange';
 import type { ApiError } from './types';
@@ -103,7 +104,8 @@ async function lookUp(name: string, note: Note, { request }: Creation<unknown>):
   forget(name, note);
   if (found?.length === 1 && isSame) return { value: found[0] };
   creation.showAll();
-  throw { message: '上次提交可能已成功，请先核对' };
+  Toast.show('上次提交可能已成功，请先核对');
+  throw { message: '' };
 }
 
 /**

@@ -5,6 +5,7 @@ import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmD
 import { AmountField } from '~/component/withdraw/AmountField';
 import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
+import { isUnknown } from '~/component/withdraw/Withdrawals';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
@@ -19,6 +20,7 @@ import { typedNumber } from '~/utils/typedNumber';
 import { amountFault } from './amountText';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { payoutCells } from './payoutCells';
+import { userWithdrawals } from './userWithdrawals';
 
 /** Pays an amount of a balance out to the account that is bound to it. */
 export default observer(function NewWithdrawalPage() {
@@ -27,6 +29,7 @@ export default observer(function NewWithdrawalPage() {
   const [amount, setAmount] = useState('');
   const [asksConfirmation, setAsksConfirmation] = useState(false);
   const [isSending, setSending] = useState(false);
+  const [withdrawals] = useState(() => userWithdrawals(kind));
   const { whenSure, readAgain } = useSureBalance(
     useCallback(async () => {
       const isRead = await userStore.getWithdrawalInfo();
@@ -53,23 +56,27 @@ export default observer(function NewWithdrawalPage() {
     else setAsksConfirmation(true);
   };
 
+  const requestPayout = async () => {
+    if (Number(await withdrawApi.withdrawal({ amount, balance_type: kind })) !== 1) throw { message: '' };
+  };
   const withdraw = async () => {
     setAsksConfirmation(false);
     setSending(true);
-    const result = await withdrawApi.withdrawal({ amount, balance_type: kind }).then(
-      answer => ({ isAccepted: Number(answer) === 1, reason: '' }),
-      error => ({ isAccepted: false, reason: failureText(error) }),
+    const failure = await withdrawals.send(amount, whole_money, requestPayout).then(
+      () => undefined,
+      error => error as unknown,
     );
     setSending(false);
     void userStore.updateWallet();
     void readAgain();
-    if (result.isAccepted) setAmount('');
+    if (!failure || isUnknown(failure)) setAmount('');
+    if (isUnknown(failure)) return Toast.errorHandle(failure);
     if (!screen.isOnTop()) return;
     navigationService.goToRoute(
       'ResultPage',
-      result.isAccepted
+      !failure
         ? { title: '提现成功', result: true, message: '您的提现申请已受理' }
-        : { title: '提现失败', result: false, message: result.reason },
+        : { title: '提现失败', result: false, message: failureText(failure) },
     );
   };
 

@@ -6,6 +6,7 @@ import { Image } from '~/component/image/Image';
 import { AmountField } from '~/component/withdraw/AmountField';
 import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
+import { isUnknown } from '~/component/withdraw/Withdrawals';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
@@ -18,6 +19,7 @@ import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { newest } from '~/utils/newest';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
+import { userWithdrawals } from './userWithdrawals';
 
 /** Pays out to an Alipay account alone. Only links of the server lead here. */
 export default function WithdrawalPage() {
@@ -28,6 +30,7 @@ export default function WithdrawalPage() {
   /** Until the amount is changed. */
   const [isRefused, setRefused] = useState(false);
   const [isSending, setSending] = useState(false);
+  const [withdrawals] = useState(() => userWithdrawals('user'));
 
   const [turn] = useState(newest);
   const loadSummary = useCallback(async () => {
@@ -62,11 +65,12 @@ export default function WithdrawalPage() {
     if (!(Number(amount) > 0)) return Toast.show('提现金额不能为0');
     setSending(true);
     try {
-      await userCenterApi.reflectadd({ amount });
+      await withdrawals.send(amount, whole, () => userCenterApi.reflectadd({ amount }));
       if (screen.isUppermost()) Toast.show('提现申请成功');
       change('');
     } catch (error) {
       if (screen.isUppermost()) Toast.errorHandle(error);
+      if (isUnknown(error)) change('');
     }
     await readAgain();
     setSending(false);

@@ -9,6 +9,7 @@ import { PillButton } from '~/component/modals/PromptCard';
 import { AmountField } from '~/component/withdraw/AmountField';
 import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
+import { isUnknown, Withdrawals } from '~/component/withdraw/Withdrawals';
 import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -28,6 +29,23 @@ import { withdrawalFault } from './withdrawal';
 /** `refresh` runs when the shop's money has moved. */
 type Params = { ShopWithdrawalPage: { refresh?: () => void } | undefined };
 
+const day = 86_400;
+
+const shopWithdrawals = () =>
+  new Withdrawals({
+    name: 'shop balance',
+    isMerchants: true,
+    balance: async () => (await shopWalletApi.getShopWallet()).money,
+    records: async () => {
+      const today = Math.floor(Date.now() / 1000);
+      const period = { start_create_time: today - day, end_create_time: today + day };
+      return (await shopWalletApi.getMoneyList({ page: 1, page_size: 20, ...period })).list;
+    },
+    idOf: ({ create_date, money, remark }) => [create_date, money, remark].join(),
+    takenBy: ({ type, money }) => (type === 1 ? 0 : money),
+    showRecords: () => navigationService.goToRoute('ShopBalancePage'),
+  });
+
 /** Pays a shop's money out to an Alipay account. */
 export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Params, 'ShopWithdrawalPage'>) {
   const { refresh = noop } = route.params ?? {};
@@ -39,6 +57,7 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
   const account = typed.alipay ?? String(wallet.alipay);
   const account_name = typed.alipay_name ?? String(wallet.alipay_name);
   const [amount, setAmount] = useState('');
+  const [withdrawals] = useState(shopWithdrawals);
   const [submitabled, setSubmitabled] = useState(false);
   const [modelVisible, setModelVisible] = useState(false);
   const { whenSure, readAgain } = useSureBalance(
@@ -70,7 +89,7 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
     Loading.show();
     let failure: unknown;
     try {
-      await shopWalletApi.withDraw({ account, account_name, amount });
+      await withdrawals.send(amount, wallet.money, () => shopWalletApi.withDraw({ account, account_name, amount }));
     } catch (error) {
       failure = error;
     } finally {
@@ -80,6 +99,7 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
     refresh();
     appEvents.emit('RefreshShopIndex');
     void readAgain();
+    if (isUnknown(failure)) setAmount('');
     if (failure) Toast.errorHandle(failure);
     else if (screen.isOnTop()) navigationService.goToRoute('WithDrawSuccess');
   };
