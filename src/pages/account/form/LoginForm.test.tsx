@@ -26,6 +26,16 @@ it('takes a preset number like a typed one and hands on plain digits', async () 
   expect(onSubmit).toHaveBeenCalledWith({ mobile: '13800000001', sms_code: '1234' });
 });
 
+it('keeps what is typed as soon as the form is there', async () => {
+  render(<LoginForm fields={[FIELD.USER_NAME, FIELD.PWD]} fieldsValue={['owner']} />);
+  fireEvent.changeText(field('请输入用户名'), 'staff');
+  fireEvent.changeText(field('请输入密码'), 'a123456');
+  await settle();
+  expect(screen.getByDisplayValue('staff')).toBeTruthy();
+  expect(screen.getByDisplayValue('a123456')).toBeTruthy();
+  expect(isDisabled('确定')).toBe(false);
+});
+
 it('blames a field when it is left, until it is entered again', async () => {
   render(<LoginForm fields={[FIELD.USER_NAME, FIELD.PWD]} />);
   await settle();

@@ -76,8 +76,11 @@ export function LoginTextInput({
     setClearable(shown.trim() !== '' && !disabled);
   };
 
-  // The form hears of a preset value like of a typed one.
-  const presetValue = useRef(() => change(String(defaultValue)));
+  // The form hears of a preset value like of a typed one. Whoever types sooner keeps what they typed.
+  const isTyped = useRef(false);
+  const presetValue = useRef(() => {
+    if (!isTyped.current) change(String(defaultValue));
+  });
   useEffect(() => {
     const tick = setTimeout(presetValue.current);
     return () => clearTimeout(tick);
@@ -109,6 +112,7 @@ export function LoginTextInput({
           selectionColor={selectionColor}
           secureTextEntry={secure}
           onChangeText={raw => {
+            isTyped.current = true;
             noteCaret(raw);
             change(raw);
           }}
