@@ -75,7 +75,7 @@ const noDetails: Partial<ShippingAddressDetails> = {
 
 export const userAddressService = {
   fetchAreaList: (params: { parent_id: number | string }) => apiClient.post('/maker/area/list', params).then(listOf<AreaNode>),
-  fetchAddressList: () => apiClient.post('/maker/user-address/list', {}, { loading: true }).then(listOf<ShippingAddress>),
+  fetchAddressList: ({ loading = true } = {}) => apiClient.post('/maker/user-address/list', {}, { loading }).then(listOf<ShippingAddress>),
   fetchAddressDetails: (params: { address_id: number | string }) =>
     apiClient.post('/maker/user-address/get', params).then(answer => recordOf<ShippingAddressDetails>(answer, noDetails)),
   /** Null: the user has none. */

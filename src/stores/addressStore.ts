@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
-import { type ShippingAddress, userAddressService } from '~/services/addressApi';
+import { type ShippingAddress, type ShippingAddressInput, userAddressService } from '~/services/addressApi';
 import { newest } from '~/utils/newest';
 import { homeSelectionStore } from './homeSelectionStore';
 
@@ -159,9 +159,10 @@ export class AddressStore {
     return true;
   }
 
-  async saveAddress() {
+  /** The form as it is sent. */
+  get input(): ShippingAddressInput {
     const [province_id = '', city_id = '', district_id = '', street_id = ''] = this.addressCode.split('-');
-    await this.api.addAddress({
+    return {
       address_id: this.addressId,
       name: this.addressName,
       phone: this.addressPhone,
@@ -173,7 +174,11 @@ export class AddressStore {
       street_id,
       gender: this.gender,
       tag: this.tag,
-    });
+    };
+  }
+
+  async saveAddress() {
+    await this.api.addAddress(this.input);
   }
 
   async deleteAddress() {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { noop } from '~/config/constants';
 import { GetPrices } from '~/core/getPrices';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
@@ -19,64 +20,65 @@ const changes = {
   2: { title: '关闭自动参团', text: '关闭自动参团后从下一期活动开始\n将不再为您自动参与活动', confirm: '确认关闭' },
 };
 
-interface AutoJoinDialogProps {
-  isOpened: boolean;
-  order_id: Id;
-  /** 1 switches it on, 2 off. */
-  status?: 1 | 2;
-  cancel: () => void;
-  /** The server has changed it. */
-  confirm: () => void;
-}
-
-/** Asks before the user joins the next periods by itself, or no longer does. */
-function AutoJoinDialog({ isOpened, order_id, status = 1, cancel, confirm }: AutoJoinDialogProps) {
+function AutoJoinRow({ isOn, order_id }: { isOn: boolean; order_id: Id }) {
   const runOnce = useAsyncLock();
-  const { title, text, confirm: confimText } = changes[status];
-  const change = () =>
+  const [checked, setChecked] = useState(isOn);
+  const [isAsking, setIsAsking] = useState(false);
+  /** A change has failed: only the server knows whether the user joins the next periods, which costs money. */
+  const isUnsure = useRef(false);
+  const readSwitch = async () => {
+    const answer = await luckyApi.CheckAutoJoin({ order_id });
+    isUnsure.current = false;
+    return Number(answer?.join_switch) === 1;
+  };
+
+  const flip = (value: boolean) =>
+    runOnce(async () => {
+      if (isUnsure.current) {
+        const isJoining = await readSwitch().catch(Toast.errorHandle);
+        if (isJoining === undefined) return;
+        setChecked(isJoining);
+        if (isJoining === value) return;
+      }
+      setChecked(value);
+      setIsAsking(true);
+    });
+  const cancel = () => {
+    setIsAsking(false);
+    setChecked(!checked);
+    if (isUnsure.current) void readSwitch().then(setChecked, noop);
+  };
+  const confirm = () =>
     runOnce(async () => {
       try {
-        await luckyApi.ChangeAutoJoin({ order_id, status });
-        confirm();
+        await luckyApi.ChangeAutoJoin({ order_id, status: checked ? 1 : 2 });
+        isUnsure.current = false;
       } catch (error) {
-        Toast.errorHandle(error);
+        isUnsure.current = true;
+        // The answer alone may have got lost.
+        if ((await readSwitch().catch(noop)) !== checked) {
+          isUnsure.current = true; // the server may still be at work on it
+          return Toast.errorHandle(error);
+        }
       }
+      setChecked(checked); // the user may have cancelled meanwhile, too late
+      setIsAsking(false);
     });
-  return (
-    <KitGradientConfirmDialog
-      isVisible={isOpened}
-      title={title}
-      content={text}
-      confimText={confimText}
-      onCancelButtonPress={cancel}
-      onConfirmButtonPress={change}
-    />
-  );
-}
 
-function AutoJoinRow({ isOn, order_id }: { isOn: boolean; order_id: Id }) {
-  const [checked, setChecked] = useState(isOn);
-  const [isShowAlert, setIsShowAlert] = useState(false);
-  const close = () => setIsShowAlert(false);
-  const flip = (value: boolean) => {
-    setChecked(value);
-    setIsShowAlert(true);
-  };
   const label = '当前活动自动参团';
+  const { title, text, confirm: confimText } = changes[checked ? 1 : 2];
   return (
     <View style={styles.join}>
       <Row label={label}>
         <KitSwitch label={label} value={checked} onChange={flip} />
       </Row>
-      <AutoJoinDialog
-        isOpened={isShowAlert}
-        order_id={order_id}
-        status={checked ? 1 : 2}
-        cancel={() => {
-          close();
-          setChecked(!checked);
-        }}
-        confirm={close}
+      <KitGradientConfirmDialog
+        isVisible={isAsking}
+        title={title}
+        content={text}
+        confimText={confimText}
+        onCancelButtonPress={cancel}
+        onConfirmButtonPress={confirm}
       />
     </View>
   );

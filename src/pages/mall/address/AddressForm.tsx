@@ -10,8 +10,12 @@ import { ThemedPromptModal } from '~/component/modals/ThemedPromptModal';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { makeOnce, sinceNow } from '~/http/makeOnce';
+import { tellOfChange } from '~/http/tellOfChange';
+import { userAddressService } from '~/services/addressApi';
 import { addressStore } from '~/stores/addressStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -21,6 +25,8 @@ import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
 import { isMobile } from '~/utils/isMobile';
 import { addressFault } from './addressChecks';
+
+const readAddresses = () => userAddressService.fetchAddressList({ loading: false });
 
 /** Adds or edits the address that the store's form holds. */
 export default observer(function AddressForm() {
@@ -33,13 +39,28 @@ export default observer(function AddressForm() {
 
   const askToLeave = useLeaveQuestion(() => setOpen('exit'));
 
-  const send = async (request: () => Promise<void>, done: string) => {
+  const [newOnes] = useState(() => (store.addressId === 0 ? sinceNow(readAddresses, ({ address_id }) => address_id) : undefined));
+  const save = () => {
+    if (store.addressId !== 0) return store.saveAddress();
+    const { addressName, addressPhone, addressDelAds } = store;
+    return makeOnce<unknown>({
+      name: 'address',
+      request: store.input,
+      send: store.saveAddress,
+      find: async () =>
+        newOnes?.(
+          ({ name, phone, show_address }) => name === addressName && phone === addressPhone && show_address.includes(addressDelAds),
+        ),
+      showAll: () => navigationService.openScreen('ShoppingAddress'),
+    });
+  };
+
+  const send = async (request: () => Promise<unknown>, done: string) => {
     if (busy.current) return;
     busy.current = true;
     try {
-      await request();
+      await tellOfChange(request(), () => appEvents.emit('RefreshAddress'));
       Toast.show(done, { duration: 1000 });
-      appEvents.emit('RefreshAddress');
       if (!screen.isOnTop()) return; // the form may hold another address by now
       screen.close();
       store.addNewAddress();
@@ -53,7 +74,7 @@ export default observer(function AddressForm() {
   const guardedSave = usePressGuard(3000, () => {
     const fault = addressFault(store);
     if (fault) Toast.show(fault);
-    else void send(store.saveAddress, '地址保存成功');
+    else void send(save, '地址保存成功');
   });
 
   return (

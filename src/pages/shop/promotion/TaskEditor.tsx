@@ -9,11 +9,9 @@ import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-
 import { useAnswer } from '~/feedback/useAnswer';
-
+import { makeOnce, sinceNow } from '~/http/makeOnce';
 import { tellOfChange } from '~/http/tellOfChange';
-
 import type { MerchantGoods } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
@@ -46,6 +44,14 @@ const timeRows = [
   { title: '结束时间', field: 'publish_end_at_time', mode: 'time' },
 ] as const;
 
+/** The newest of the tasks that wait to start or run. */
+async function readNewest() {
+  const pages = await Promise.all(
+    [1, 2].map(publish_status => promoteService.getPromoteList({ status: -1, publish_status, level_id: -1, keyword: '', page: 1 })),
+  );
+  return pages.flatMap(({ list }) => list);
+}
+
 interface TaskEditorProps {
   title: string;
   initial: TaskForm;
@@ -65,6 +71,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
   const [isHot, setHot] = useState(false);
   const change = (fields: Partial<TaskForm>) => setForm(held => ({ ...held, ...fields }));
   const { levels, askLevels } = useLevels();
+  const [newOnes] = useState(() => (isNew ? sinceNow(readNewest, task => task.id) : undefined));
 
   useEffect(
     () =>
@@ -103,7 +110,18 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
     try {
       // Without the list the chosen level has no id.
       const known = form.level_name ? (levels ?? (await askLevels())) : [];
-      await tellOfChange(promoteService.promoteSet(taskOfForm(form, known, id)), () => appEvents.emit('REFESH_TASK_LIST'));
+      const task = taskOfForm(form, known, id);
+      const request = () => promoteService.promoteSet(task);
+      const add = () =>
+        makeOnce<unknown>({
+          name: 'promotion task',
+          request: task,
+          send: request,
+          find: async () => newOnes?.(({ title, publish_start_at }) => title === task.title && publish_start_at === task.publish_start_at),
+          showAll: () => navigationService.goToRoute('PromoTaskList'),
+          isMerchants: true,
+        });
+      await tellOfChange(isNew ? add() : request(), () => appEvents.emit('REFESH_TASK_LIST'));
     } catch (error) {
       return Toast.show(failureText(error), { duration: 3000 });
     }

@@ -6,10 +6,13 @@ import { FormSection } from '~/component/forms/FormSection';
 import { useLeaveQuestion } from '~/component/forms/useLeaveQuestion';
 import { usePrompt } from '~/component/forms/usePrompt';
 import { Image } from '~/component/image/Image';
+import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAnswer } from '~/feedback/useAnswer';
+import { makeOnce, sinceNow } from '~/http/makeOnce';
+import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
 import { Text } from '~/theme/Text';
@@ -17,7 +20,7 @@ import { Touchable } from '~/theme/Touchable';
 import { demandTasksChanged } from '~/utils/appEvents';
 import { demandPictures } from '../storedPictures';
 import { amountFault, totalPayable } from './taskAmount';
-import { type DemandSubTask, taskOrderService } from './taskOrderService';
+import { type DemandSubTask, type DemandTaskDraft, DemandTaskStatus, taskOrderService } from './taskOrderService';
 
 export interface DemandPushParams {
   /** The template; empty for none. */
@@ -45,6 +48,9 @@ function faultOf(title: string, content: string, price: string | undefined, list
   return wrong.mobile.length < 11 ? '请输入正确手机号' : '请设置任务奖金';
 }
 
+const readNewest = async () =>
+  (await taskOrderService.demandTaskList({ status: DemandTaskStatus.published, page: 1, page_size: 100 })).list;
+
 /** Where a merchant writes a task. */
 export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPushParams | undefined }, 'DemandPush'>) {
   const { model_id = '', type_id, pay_rate = 0, type = 'once' } = route.params ?? {};
@@ -57,6 +63,8 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
   const [content, setContent] = useState('');
   const [price, setPrice] = useState('');
   const [list, setList] = useState<readonly DemandSubTask[]>([newTask]);
+
+  const [newOnes] = useState(() => sinceNow(readNewest, ({ id }) => id));
 
   useEffect(() => {
     if (model_id === '') return;
@@ -79,10 +87,23 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
     ask({ title: '确认退出', text: '是否确认退出，退出后将需要重\n新填写任务内容。', onSure: () => screen.close() }),
   );
 
+  const amounts = isOnce ? [price] : list.map(({ amount }) => amount);
   const send = async () => {
     const text = { title, content };
-    await taskOrderService.taskSend(isOnce ? { category: 1, ...text, amount: price } : { category: 2, ...text, data: list });
-    demandTasksChanged();
+    const draft: DemandTaskDraft = isOnce ? { category: 1, ...text, amount: price } : { category: 2, ...text, data: list };
+    await makeOnce<unknown>({
+      name: 'demand task',
+      request: draft,
+      send: () => taskOrderService.taskSend(draft),
+      async find() {
+        const found = await newOnes(task => task.title === title);
+        // Each appointed user has a task of their own.
+        return found?.length === amounts.length ? [found] : found?.length === 0 ? [] : undefined;
+      },
+      showAll: () => navigationService.goToRoute(isPlatform ? 'PlatformDemandList' : 'DemandList'),
+      tell: demandTasksChanged,
+      isMerchants: shopStore.shopTask,
+    });
     screen.close();
   };
   const publish = () => {
@@ -99,7 +120,6 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
       text: '是否删除该项子任务？',
       onSure: () => setList(tasks => tasks.filter((_, index) => index !== place)),
     });
-  const amounts = isOnce ? [price] : list.map(({ amount }) => amount);
   return (
     <FormPage title="发布任务" onBack={leave} button={{ text: '确认发布', onPress: publish }} foot={prompt}>
       <View style={styles.text}>

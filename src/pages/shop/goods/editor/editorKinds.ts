@@ -51,6 +51,7 @@ export const regularKind = {
   newGoods: { ...newGoods, ...reviewed } as EditedGoods,
   checks: regularChecks,
   created: '保存成功',
+  reviewed: 'PutOnShelf',
 } as const;
 
 export const hotKind = {
@@ -59,6 +60,7 @@ export const hotKind = {
   newGoods: { ...newGoods, ...reviewed, ...noTimes, scale: '', is_recommend: 1, source_type: 1 } as EditedGoods,
   checks: hotChecks,
   created: '添加商品成功',
+  reviewed: 'HotLookGoods',
 } as const;
 
 export const luckyKind = {
@@ -76,6 +78,7 @@ export const luckyKind = {
   } as EditedGoods,
   checks: luckyChecks,
   created: '添加商品成功',
+  reviewed: 'LuckyLookGoods',
 } as const;
 
 export type EditorKind = typeof regularKind | typeof hotKind | typeof luckyKind;
