@@ -151,7 +151,7 @@ function Carousel<T>({
   // The first slide appears at once, the others a moment later.
   const isWhole = useDeferredValue(true, false);
   const slide = (item: T | undefined, position: number, key: string | number) => (
-    <View key={key} style={[styles.page, { width: sliderWidth }, fitsSlides && styles.fitting]}>
+    <View key={key} style={[styles.page, { width: sliderWidth }, fitsSlides && styles.fittingPage]}>
       {(isWhole || key === 0) && (
         <Slide
           item={item}
@@ -237,6 +237,7 @@ const styles = StyleSheet.create({
   page: { height: '100%', alignItems: 'center' },
   slide: { height: '100%' },
   fitting: { height: 'auto' },
+  fittingPage: { height: 'auto', alignSelf: 'flex-start' },
   picture: { width: '100%', height: '100%' },
   empty: { backgroundColor: colors.minebg },
 });

@@ -18,7 +18,9 @@ export default function Pictures() {
         {Object.keys(glyphs).map(name => (
           <View key={name} style={styles.cell}>
             <ToviIcon name={name as keyof typeof glyphs} />
-            <Text style={styles.name}>{name}</Text>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
           </View>
         ))}
         {(['TM', 'TB', 'JD', 'JDZY'] as const).map(type => (
