@@ -71,11 +71,25 @@ async function openSession(path: string, params: object, config?: RequestOptions
   return result;
 }
 
-async function doLogin(params: { category: string; [field: string]: string }, { directed = false }: LoginOptions = {}) {
+type LoginParams = { category: string; [field: string]: string };
+
+/** The newest login. */
+let opened: { key: string; result: LoginResult } | undefined;
+
+/** A code counts once: when only a later step has failed, the next press goes on with the session that this one opened. */
+async function openOnce(params: LoginParams) {
+  const key = JSON.stringify(params);
+  if (opened?.key === key && opened.result.api_token === appStore.token) return opened.result;
   const result =
     params.category === oneTap
       ? await openSession('/auth/shanyan', { plantform: hostApp.os, ...params }, { loading: true })
       : await openSession('/auth/login', params, { loading: true });
+  opened = { key, result };
+  return result;
+}
+
+async function doLogin(params: LoginParams, { directed = false }: LoginOptions = {}) {
+  const result = await openOnce(params);
   if (directed) return result;
 
   void reportPushId(); // asks the phone first, so that it goes out with the new token

@@ -57,6 +57,15 @@ describe('a mobile without an account', () => {
   });
 });
 
+it('repeats a failed step after the login without the code, which counts once', async () => {
+  const login = { mobile: '13900000009', sms_code: '6789' };
+  serve({ '/ucenter': 422 });
+  await expect(loginBySms(login)).rejects.toMatchObject({ message: '不行' });
+  serve({ '/auth/login': 422 });
+  await loginBySms(login);
+  expect(navigationService.resetMain).toHaveBeenCalled();
+});
+
 it('leaves every other refusal to the form', async () => {
   serve({ '/auth/login': 422 });
   await expect(loginBySms(entry)).rejects.toMatchObject({ message: '不行' });
@@ -79,6 +88,13 @@ describe('binding a mobile to a WeChat user', () => {
     serve({ '/weixin/bind': 4001 });
     await expect(bindMobile(entry, wxUser)).rejects.toMatchObject({ message: '不行' });
     expect(appStore.token).toBe('t-1');
+  });
+
+  it('repeats a failed binding without the code, which counts once', async () => {
+    serve({ '/weixin/bind': 500 });
+    await expect(bindMobile({ mobile: '13900000009', sms_code: '5678' }, wxUser)).rejects.toMatchObject({ message: '不行' });
+    serve({ '/auth/login': 422 });
+    await expect(bindMobile({ mobile: '13900000009', sms_code: '5678' }, wxUser)).resolves.toBe(false);
   });
 });
 
