@@ -131,7 +131,7 @@ export const CartLine = ({
             {children}
           </View>
           <View style={styles.foot}>
-            <Text numberOfLines={1} style={[styles.price, { color: looks[subject].colour }, faded && styles.faded]}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.price, { color: looks[subject].colour }, faded && styles.faded]}>
               {price}
             </Text>
             {control}
@@ -175,7 +175,7 @@ export const CartBar = ({ subject, isEdit, isAll, onAll, money, settleText, onSe
     ) : (
       <>
         <Text style={styles.text}>合计：</Text>
-        <Text numberOfLines={1} style={[styles.total, { color: looks[subject].colour }]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.total, { color: looks[subject].colour }]}>
           ¥ {money}
         </Text>
         <Touchable accessibilityRole="button" onPress={onSettle}>

@@ -57,7 +57,7 @@ export function CategoryGoodsRow({
         </Text>
         {children}
         <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.price}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
             <Text style={styles.sign}>¥</Text>
             {price}
           </Text>

@@ -21,7 +21,11 @@ export function CouponTicket({ num, isBold = true, big = false }: CouponTicketPr
   return (
     <View style={[styles.ticket, big && styles.ticketBig]}>
       <PlainImage source={StartImages.product_quan} resizeMode="stretch" style={styles.ground} />
-      <Text numberOfLines={1} style={[styles.amount, { fontSize: labelSize(big ? 12 : 10), fontWeight: isBold ? '600' : '400' }]}>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.amount, { fontSize: labelSize(big ? 12 : 10), fontWeight: isBold ? '600' : '400' }]}
+      >
         {num}元券
       </Text>
     </View>

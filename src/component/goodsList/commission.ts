@@ -38,7 +38,8 @@ export function distanceText(metres: GoodsItem['distance'] | null) {
 
 const charWidth = (char: string) => {
   if (char >= '\u2e80') return 1;
-  return char === '.' || char === ' ' || char === '\u00a0' ? 0.3 : 0.6;
+  // Digits take 0.56 in the narrowest of the phones' fonts, and 0.7 in the widest.
+  return char === '.' || char === ' ' || char === '\u00a0' ? 0.35 : 0.7;
 };
 
 /** About how wide a line of text is, in units of its type size. Spares long lists a layout pass to find out. */

@@ -9,15 +9,16 @@ interface SpecChipProps {
   spec?: string;
   /** The spec is a text to show as it is, no values separated by blanks. */
   isText?: boolean;
+  isWhole?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The chosen values of a goods' specs. */
-function SpecChip({ spec, isText, style }: SpecChipProps) {
+function SpecChip({ spec, isText, isWhole, style }: SpecChipProps) {
   if (!spec) return null;
   return (
     <View style={[styles.chip, style]}>
-      <Text numberOfLines={1} style={styles.spec}>
+      <Text numberOfLines={isWhole ? undefined : 1} style={styles.spec}>
         {isText ? spec : String(spec).replaceAll(' ', ';')}
       </Text>
     </View>
@@ -29,6 +30,8 @@ interface GoodsRowProps {
   title?: string;
   spec?: string;
   specIsText?: boolean;
+  /** For merchants, who pack by it: on as many lines as it takes. */
+  specIsWhole?: boolean;
   /** Over the picture's corner. */
   tag?: string;
   /** Below the spec. */
@@ -38,7 +41,7 @@ interface GoodsRowProps {
 }
 
 /** An ordered goods: its picture, title and spec. */
-export const GoodsRow = ({ logo, title, spec, specIsText, tag, more, children }: GoodsRowProps) => (
+export const GoodsRow = ({ logo, title, spec, specIsText, specIsWhole, tag, more, children }: GoodsRowProps) => (
   <View style={styles.row}>
     <View>
       <GoodsImage source={logo} style={styles.picture} />
@@ -48,7 +51,7 @@ export const GoodsRow = ({ logo, title, spec, specIsText, tag, more, children }:
       <Text numberOfLines={2} style={styles.title}>
         {title}
       </Text>
-      <SpecChip spec={spec} isText={specIsText} />
+      <SpecChip spec={spec} isText={specIsText} isWhole={specIsWhole} />
       {more}
     </View>
     {children}

@@ -14,7 +14,7 @@ export const CommissionPill = observer(function CommissionPill({ goods, kind = '
   const amount = pillCommission(goods, kind);
   if (amount === undefined) return null;
   return (
-    <Text numberOfLines={1} style={styles.pill}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.pill}>
       {commissionName(kind)}¥{GetPrices(amount)}
     </Text>
   );
@@ -34,7 +34,7 @@ export const GoodBPBtn = observer(function GoodBPBtn({ text, type = 'fxz', style
   return (
     <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[styles.button, style]}>
       {amount !== 0 && (
-        <Text numberOfLines={1} style={[styles.buttonText, textStyle]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.buttonText, textStyle]}>
           {commissionName(type === 'fxz' ? 'share' : 'self')} ￥{GetPrices(amount)}
         </Text>
       )}

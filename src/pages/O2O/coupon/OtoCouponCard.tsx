@@ -29,11 +29,11 @@ export function OtoCouponCard({ coupon, faded = false, selected, onPress, childr
     <View style={styles.card}>
       <PlainImage source={faded ? Images.o2oCouponItemAlpha : Images.o2oCouponItem} resizeMode="stretch" style={styles.ground} />
       <View style={styles.worth}>
-        <Text numberOfLines={1} style={styles.amount}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
           <Text style={styles.sign}>￥</Text>
           {Number(coupon_amount)}
         </Text>
-        <Text numberOfLines={1} style={styles.condition}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.condition}>
           满{Number(coupon_condition_money)}可用
         </Text>
       </View>

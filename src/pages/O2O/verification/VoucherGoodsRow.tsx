@@ -20,11 +20,7 @@ export const VoucherGoodsRow = ({ goods, more, children }: VoucherGoodsRowProps)
     title={goods.goods_title}
     more={
       <>
-        {goods.goods_sku_spec ? (
-          <Text numberOfLines={2} style={styles.spec}>
-            {goods.goods_sku_spec}
-          </Text>
-        ) : null}
+        {goods.goods_sku_spec ? <Text style={styles.spec}>{goods.goods_sku_spec}</Text> : null}
         {more}
       </>
     }

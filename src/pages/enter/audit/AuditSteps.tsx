@@ -33,7 +33,7 @@ export function AuditSteps({ index, titletext, contentext, hours, days, type = 1
     <View style={[styles.row, { minHeight: px2dp._px2dp(lineHeight, 375) }]}>
       <View style={styles.when}>
         <Text style={[styles.title, { color }]}>{hours}</Text>
-        <Text numberOfLines={1} style={[styles.small, { color }]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.small, { color }]}>
           {days}
         </Text>
       </View>

@@ -84,7 +84,7 @@ function ShopCenter({ shop }: { shop: ShopAtAGlance }) {
         <View style={styles.figures}>
           {figures.map(([value, title]) => (
             <View key={title} style={[styles.column, styles.figure]}>
-              <Text numberOfLines={1} style={styles.value}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
                 {value ?? 0}
               </Text>
               <Text style={styles.caption}>{title}</Text>

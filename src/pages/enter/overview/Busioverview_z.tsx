@@ -66,7 +66,7 @@ export default function Busioverview_z() {
             {today.map(([value, title]) => (
               <View key={title} style={styles.column}>
                 <View style={styles.circle}>
-                  <Text numberOfLines={1} style={[styles.figure, String(value ?? 0).length > 6 && styles.long]}>
+                  <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.figure, String(value ?? 0).length > 6 && styles.long]}>
                     {value ?? 0}
                   </Text>
                 </View>
@@ -94,7 +94,7 @@ export default function Busioverview_z() {
 
 const Amount = ({ title, value }: { title: string; value?: number | string }) => (
   <View style={styles.column}>
-    <Text numberOfLines={1} style={styles.amount}>{`¥ ${value ?? 0}`}</Text>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>{`¥ ${value ?? 0}`}</Text>
     <Text style={styles.caption}>{title}</Text>
   </View>
 );

@@ -44,7 +44,7 @@ export const CouponCard = ({ coupon, time, isOver = false, children }: CouponCar
       <Text numberOfLines={1} style={[styles.name, isOver && styles.grey]}>
         {coupon.name}
       </Text>
-      <Text numberOfLines={1} style={[styles.worth, isOver && styles.grey]}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.worth, isOver && styles.grey]}>
         {worthOf(coupon)}
       </Text>
       {time}

@@ -66,7 +66,7 @@ export const MineWalletCard = observer(function MineWalletCard({ data, clickWith
                 onPress={() => location && navigationService.openLink(location)}
                 containerStyle={styles.entry}
               >
-                <Text numberOfLines={1} style={[styles.value, { fontSize: fontFor(amount, column) }]}>
+                <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.value, { fontSize: fontFor(amount, column) }]}>
                   {amount}
                 </Text>
                 <Text numberOfLines={1} style={styles.entryTitle}>
@@ -93,7 +93,7 @@ function Balance({ balance: { label, amount, button }, isHalf, isSecond, onWithd
     <View style={[styles.balance, isHalf ? styles.half : styles.whole, isSecond && styles.second]}>
       <View style={isHalf ? styles.column : styles.line}>
         <Text style={styles.label}>{label}</Text>
-        <Text numberOfLines={1} style={styles.amount}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
           {amount}
         </Text>
       </View>

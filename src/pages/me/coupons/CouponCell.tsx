@@ -42,11 +42,11 @@ export function CouponCell({ data, isTabRouter = false, receive, toUse }: Coupon
         {isWaiting && start > 0 && <CouponCountdown endTimpstamp={start} onEnd={() => setOpen(true)} />}
       </View>
       <View style={styles.right}>
-        <Text numberOfLines={1} style={[styles.money, String(data.money).length > 8 && styles.longMoney]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.money, String(data.money).length > 8 && styles.longMoney]}>
           <Text style={styles.sign}>¥</Text>
           {data.money}
         </Text>
-        <Text numberOfLines={1} style={styles.condition}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.condition}>
           {condition > 0 ? `满${data.condition_money}使用` : '无门槛'}
         </Text>
         <CouponButton

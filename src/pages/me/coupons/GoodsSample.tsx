@@ -37,7 +37,7 @@ export const GoodsSample = observer(function GoodsSample({ goods: { id, img, pri
           {text}
         </Text>
       </View>
-      <Text numberOfLines={1} style={styles.price}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
         ¥{price}
       </Text>
     </Touchable>

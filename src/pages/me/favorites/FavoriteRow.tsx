@@ -57,14 +57,14 @@ export const FavoriteRow = observer(function FavoriteRow({ data, hasCoupon, onRe
               </Text>
               <View style={styles.line}>
                 <Text style={styles.pill}>券后价</Text>
-                <Text numberOfLines={1} style={styles.price}>
+                <Text numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
                   {'\u00a0¥ '}
                   {money(final_price).minus(money(coupon)).toFixed()}
                 </Text>
               </View>
             </View>
           ) : (
-            <Text numberOfLines={1} style={styles.price}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
               售价: ¥{GetPrices(final_price)}
             </Text>
           )}

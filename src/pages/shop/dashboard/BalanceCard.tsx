@@ -34,7 +34,7 @@ export function BalanceCard({ money, shop_id }: { money?: number | string; shop_
       <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.balance}>
         <View style={styles.sum}>
           <Text style={styles.label}>店铺可用金额(元)</Text>
-          <Text numberOfLines={1} style={styles.money}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.money}>
             {money}
           </Text>
         </View>

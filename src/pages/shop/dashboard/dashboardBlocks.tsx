@@ -27,7 +27,7 @@ export const FigureBlock = ({ grids }: { grids: ReturnType<typeof figureGrids> }
               <Text numberOfLines={1} style={styles.figureTitle}>
                 {title}
               </Text>
-              <Text numberOfLines={1} style={styles.figureValue}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.figureValue}>
                 {value}
               </Text>
             </Touchable>

@@ -46,8 +46,8 @@ export function TaskGoodsCard({ data, isEnd, endCallback }: TaskGoodsCardProps) 
             <Text numberOfLines={2} style={styles.name}>
               {data.good_name}
             </Text>
-            <Text numberOfLines={1} style={styles.chip}>{`${share} ¥${price(data.share_commission)} `}</Text>
-            <Text numberOfLines={1}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.chip}>{`${share} ¥${price(data.share_commission)} `}</Text>
+            <Text numberOfLines={1} adjustsFontSizeToFit>
               <Text style={styles.price}>￥{price(data.sales_price)}</Text> <Text style={styles.listPrice}>￥{price(data.price)}</Text>
             </Text>
           </View>

@@ -15,7 +15,7 @@ export default function ServiceOrder({ route }: ScreenProps<{ ServiceOrder: { id
           <>
             <ServiceWaiting status={order.status} />
             <OrderGoodsBlock order={order} />
-            <ServiceContactBlock receiver_address={order.receiver_address} orderGoods={order.orderGoods} />
+            {order.orderGoods.length > 0 && <ServiceContactBlock receiver_address={order.receiver_address} orderGoods={order.orderGoods} />}
             <OrderInfoCard order={order} />
           </>
         )}

@@ -37,6 +37,7 @@ export const ShopSaleCell = observer(function ShopSaleCell({ refund, store }: Sh
             title={goods.goods_title}
             spec={goods.goods_sku_spec}
             specIsText
+            specIsWhole
             more={
               orderGoods.length === 1 && (
                 <Text style={styles.amount}>

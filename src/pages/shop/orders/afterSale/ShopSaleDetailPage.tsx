@@ -129,7 +129,7 @@ const ShopSaleReasonBlock = ({ refund }: BlockProps) => (
   <Card title="退款信息">
     {refund.refundGoods.map(({ goods_image, goods_title, goods_sku_spec }, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: goods are known by their place
-      <GoodsRow key={index} logo={goods_image} title={goods_title} spec={goods_sku_spec} specIsText />
+      <GoodsRow key={index} logo={goods_image} title={goods_title} spec={goods_sku_spec} specIsText specIsWhole />
     ))}
     <DetailRows rows={reasonRows(refund)} />
     {refund.image_list.length > 0 && (

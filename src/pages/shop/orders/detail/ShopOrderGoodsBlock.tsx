@@ -34,6 +34,7 @@ const RefundState = observer(function RefundState({ status, id }: { status: stri
 const Points = observer(function Points({ line, credit_mode }: { line: ShopOrderGoodsLine; credit_mode: string }) {
   const { credit_name } = appStore.appConfig;
   const { credit_num, credit_amount } = line;
+  if (!(Number(credit_num) > 0 || money(credit_amount).gt(0))) return null;
   const [what, count] =
     credit_mode === OtoCreditMode.cashback
       ? [`使用${credit_name}数`, `${credit_num}个`]
@@ -56,6 +57,7 @@ function Line({ order, line, isRefunded }: { order: ShopOrder; line: ShopOrderGo
         title={goods_title}
         spec={isHome ? `${goods_num}${goods_sku_spec}` : goods_sku_spec}
         specIsText
+        specIsWhole
         more={!isHome && <Points line={line} credit_mode={order.credit_mode} />}
       >
         <View style={styles.numbers}>

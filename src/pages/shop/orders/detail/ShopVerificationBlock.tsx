@@ -34,9 +34,7 @@ const ShopVerificationList = ({ item }: { item: ShopVerificationGroup }) => (
         <Text numberOfLines={2} style={styles.title}>
           {item.operate_goods_title}
         </Text>
-        <Text numberOfLines={1} style={styles.spec}>
-          {item.goods_sku_spec}
-        </Text>
+        <Text style={styles.spec}>{item.goods_sku_spec}</Text>
       </View>
     </View>
     {item.listInfo.map((infoItem, index) => (

@@ -118,7 +118,7 @@ interface GoodsLineProps {
 }
 
 function GoodsLine({ line, order, look }: GoodsLineProps) {
-  const goods = { logo: line.goods_image, title: line.goods_title, specIsText: true };
+  const goods = { logo: line.goods_image, title: line.goods_title, specIsText: true, specIsWhole: true };
   if (look.goods === 'first') return <GoodsRow {...goods} />;
   const isService = look.goods === 'service';
   const refund = isService

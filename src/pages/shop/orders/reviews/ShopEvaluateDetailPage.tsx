@@ -78,7 +78,7 @@ export default function ShopEvaluateDetailPage({ route }: ScreenProps<ShopOrderR
         {ofGoods.map((review, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two specs of one goods have the same id
           <ReviewCard key={index} {...answerable(review, { goods_id: review.goods_id })}>
-            <GoodsRow logo={review.goods_image} title={review.goods_title} spec={review.goods_sku_spec} specIsText />
+            <GoodsRow logo={review.goods_image} title={review.goods_title} spec={review.goods_sku_spec} specIsText specIsWhole />
           </ReviewCard>
         ))}
       </ScrollView>

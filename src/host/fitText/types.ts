@@ -1,0 +1,2 @@
+/** Sets a one-line text smaller until it fits its box. */
+export type FitText = (text: unknown) => void;
