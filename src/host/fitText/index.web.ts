@@ -3,8 +3,9 @@ import type { FitText } from './types';
 /** Smaller isn't readable: what is still too long then wraps. */
 const least = 0.5;
 
-export const fitText: FitText | undefined = text => {
-  if (!(text instanceof HTMLElement)) return;
+export const fitText: FitText | undefined = element => {
+  const text = element as HTMLElement | null;
+  if (!text?.style) return;
   const { style } = text;
   if (style.zoom) {
     style.zoom = '';
