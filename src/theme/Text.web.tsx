@@ -5,6 +5,7 @@ import { unstable_createElement as createElement } from 'react-native-web';
 // @ts-expect-error: as above
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
 import { colors } from './colors';
+import { fitText } from './fitText';
 
 /** What a text that is one element can have. */
 const plainProps = new Set([
@@ -27,7 +28,9 @@ const isWords = (children: ReactNode): boolean =>
 export function Text({ style, ...props }: TextProps) {
   const isInText: boolean = useContext(TextAncestorContext);
   if (isInText || !isWords(props.children) || Object.keys(props).some(name => !plainProps.has(name))) {
-    return <NativeText {...props} style={[styles.colored, style]} />;
+    // A new function each time: the text may have changed.
+    const fit = props.adjustsFontSizeToFit && { ref: (text: unknown) => fitText(text as HTMLElement | null) };
+    return <NativeText {...props} {...fit} style={[styles.colored, style]} />;
   }
   const { children, numberOfLines = 0, testID, accessibilityLabel } = props;
   return createElement('div', {

@@ -82,7 +82,7 @@ export class OtoShopCartStore {
 
   /** Without a shop the same one's cart is read again. Nobody is signed in: there is none. */
   async fetchGoods(shop_id: Id = this.shop_id): Promise<void> {
-    if (String(shop_id) !== String(this.shop_id)) this.clearAll();
+    if (!appStore.token || String(shop_id) !== String(this.shop_id)) this.clearAll();
     this.shop_id = shop_id;
     const isNewest = this.loads();
     if (!appStore.token) {
