@@ -227,15 +227,8 @@ export class EnterModal {
     };
   }
 
-  /** Resolves false when it failed, which is then shown. */
-  async payFree(): Promise<boolean> {
-    try {
-      await makerEnterApi.payPlace({ ...this.placedPackage, method: 2, amount: 0, deduction_amount: 0, pay_type: 1 });
-      return true;
-    } catch (error) {
-      Toast.errorHandle(error);
-      return false;
-    }
+  payFree() {
+    return makerEnterApi.payPlace({ ...this.placedPackage, method: 2, amount: 0, deduction_amount: 0, pay_type: 1 });
   }
 
   seeResult() {

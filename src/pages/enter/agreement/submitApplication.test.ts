@@ -1,5 +1,6 @@
 import { Toast } from '~/feedback/Toast';
 import { makerEnterApi } from '~/services/enterApi';
+import { enterFormStore } from '~/stores/enterFormStore';
 import { enterModal } from '~/stores/enterModal';
 import { submitApplication } from './submitApplication';
 
@@ -22,4 +23,16 @@ test('an application that was accepted is not sent again when only its state is 
   jest.advanceTimersByTime(300);
   await submitApplication(screen);
   expect([submit.mock.calls.length, reload.mock.calls.length]).toEqual([1, 2]);
+});
+
+test('an application that is refused because an earlier one arrived leads on to its audit', async () => {
+  const toast = jest.spyOn(Toast, 'errorHandle').mockClear();
+  enterModal.subjectChange('zy');
+  enterFormStore.isSent = false;
+  jest.spyOn(makerEnterApi, 'submitCom').mockRejectedValue({ code: 422, message: '请勿重复提交入驻申请' });
+  jest.spyOn(makerEnterApi, 'fetchMain').mockResolvedValue({ step: 3, admin_account: {}, examine_step: [], data: {} });
+  jest.advanceTimersByTime(300);
+  await submitApplication(screen);
+  expect(toast).not.toHaveBeenCalled();
+  expect(enterModal.enterstep).toBe(3);
 });

@@ -6,6 +6,7 @@ import { otoEnterApi } from '~/services/enterApi';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { enterModal } from '~/stores/enterModal';
 import { withAsyncLock } from '~/utils/asyncLock';
+import { unlessReached } from '../unlessReached';
 
 function send(shop_id?: number | string) {
   if (enterModal.subjectType === 'oto') return otoEnterApi.uploadData(enterFormStore.otoApplication(shop_id));
@@ -15,7 +16,7 @@ function send(shop_id?: number | string) {
 /** What the server has accepted is not sent again when only the look at its state failed. */
 async function sendOnce(shop_id?: number | string) {
   if (!enterFormStore.isSent) {
-    await send(shop_id);
+    await unlessReached('applied', send(shop_id));
     enterFormStore.isSent = true;
   }
   await enterModal.fetchEntering();

@@ -17,16 +17,21 @@ beforeEach(() => {
   jest.spyOn(otoEnterApi, 'seeEnterOrder').mockResolvedValue({ order: 0 });
 });
 
-test('a free mall package leads to the form only when it was taken', async () => {
-  const place = jest.spyOn(makerEnterApi, 'payPlace').mockRejectedValueOnce({ message: '服务器异常' }).mockResolvedValueOnce({});
-  await expect(startEntry.zy(free, screen)).resolves.toBeUndefined();
-  expect(Toast.errorHandle).toHaveBeenCalledWith({ message: '服务器异常' });
+test('a free mall package leads to the form only when it was taken, be it by a call whose answer was lost', async () => {
+  const refusal = { message: '已有入驻订单，请勿重复提交' };
+  const entry = { step: 1, admin_account: {}, examine_step: [], data: {} };
+  jest.spyOn(makerEnterApi, 'payPlace').mockRejectedValue(refusal);
+  const state = jest.spyOn(makerEnterApi, 'fetchMain').mockResolvedValue(entry);
+  await expect(startEntry.zy(free, screen)).rejects.toEqual(refusal);
+  state.mockRejectedValueOnce({ message: '网络不佳' });
+  await expect(startEntry.zy(free, screen)).rejects.toEqual(refusal);
+  state.mockResolvedValue({ ...entry, step: 2 });
   await expect(startEntry.zy(free, screen)).resolves.toBe('Entersigning');
-  expect(place).toHaveBeenCalledTimes(2);
 });
 
 test('a free order of local life that failed is paid by the next press, not placed again', async () => {
   const place = jest.spyOn(otoEnterApi, 'orderCreat').mockResolvedValue({ id: 5 });
+  jest.spyOn(otoEnterApi, 'appleInfo').mockResolvedValue({ step: 2 } as never);
   jest.spyOn(otoEnterApi, 'orderPay').mockRejectedValueOnce({ message: '服务器异常' }).mockResolvedValueOnce({});
   await expect(startEntry.oto(free, screen)).rejects.toEqual({ message: '服务器异常' });
   await expect(startEntry.oto(free, screen)).resolves.toBe('StoreClaim');

@@ -8,6 +8,7 @@ import { type EnterSubject, enterModal } from '~/stores/enterModal';
 import { serverFault } from '~/utils/failureText';
 import { isAmount, money } from '~/utils/money';
 import { tellOfOrder } from '../entryOrders';
+import { unlessReached } from '../unlessReached';
 
 type Choice = Pick<EnterPackage, 'goods_id' | 'price'>;
 /** Answers where the applicant goes next, if anywhere. */
@@ -27,7 +28,10 @@ const startMall: Start = async (choice, screen) => {
     return undefined;
   }
   const order = await enterModal.enterPay(choice.goods_id);
-  if (takesNothing) return (await enterModal.payFree()) ? 'Entersigning' : undefined;
+  if (takesNothing) {
+    await unlessReached('packageTaken', enterModal.payFree(), 'zy');
+    return 'Entersigning';
+  }
   enterModal.orderChange(order);
   return 'Payment';
 };
@@ -43,6 +47,11 @@ async function takeFree(goods_id: Choice['goods_id'], screen: Screen): Promise<R
   // One that fails again may be gone by now.
   unpaid = undefined;
   if (!earlier && !(await mayOrder(screen))) return undefined;
+  await unlessReached('packageTaken', placeFree(goods_id, earlier), 'oto');
+  return 'StoreClaim';
+}
+
+async function placeFree(goods_id: Choice['goods_id'], earlier?: number | string) {
   const id = earlier ?? (await otoEnterApi.orderCreat({ goods: [{ id: goods_id, goods_num: 1 }], pay_method: 0 })).id;
   try {
     await otoEnterApi.orderPay({ id });
@@ -50,7 +59,6 @@ async function takeFree(goods_id: Choice['goods_id'], screen: Screen): Promise<R
     if (!earlier) unpaid = { id, goods_id };
     throw error;
   }
-  return 'StoreClaim';
 }
 
 /** Whoever has gone on meanwhile gets no order either. */

@@ -1,4 +1,3 @@
-import { Toast } from '~/feedback/Toast';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import * as otoOrders from '~/services/otoOrderApi';
@@ -6,7 +5,6 @@ import { enterModal } from '~/stores/enterModal';
 import { tellOfOrder } from '../entryOrders';
 import { entryPayment } from './entryPayments';
 
-jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
 jest.mock('../entryOrders', () => ({ tellOfOrder: jest.fn() }));
 jest.mock('~/services/otoOrderApi', () => ({ orderDetail: jest.fn() }));
 
@@ -82,15 +80,14 @@ test('in local life the next password is for the order that is placed already', 
 });
 
 test.each([
-  ['zy', 0, 0, '存在有效订单'],
-  ['zy', 1, 1, undefined],
-  ['oto', 0, 1, undefined],
-  ['oto', 2, 1, undefined],
-] as const)('an order from before stops the payment: %s by %s', async (subject, method, questions, message) => {
+  ['zy', 0],
+  ['zy', 1],
+  ['oto', 0],
+  ['oto', 2],
+] as const)('an order from before stops the payment: %s by %s', async (subject, method) => {
   hasOrder(1);
   await expect(open(subject).prepare(method)).resolves.toBe(false);
-  expect(tellOfOrder).toHaveBeenCalledTimes(questions);
-  if (message) expect(Toast.show).toHaveBeenCalledWith(message);
+  expect(tellOfOrder).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -2,7 +2,6 @@ import { goHome } from '~/component/PopoverMenu';
 import type { CashierProps } from '~/component/payment/Cashier';
 import type { PayMethod } from '~/component/payment/payMethods';
 import type { RouteName } from '~/core/routeTypes';
-import { Toast } from '~/feedback/Toast';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import type { EnterOrder, EnterPackage } from '~/services/enterTypes';
 import { makerOrderApi } from '~/services/makerOrderApi';
@@ -54,11 +53,8 @@ function mallPayment({ goods, balance }: EnterOrder): EntryPayment | undefined {
       const hasOrder = (await makerEnterApi.seeOrder()).order === 1;
       // One that was cancelled elsewhere gives way to a new one.
       if (method === wallet && order.order_id && (hasOrder || (await isPaid()))) return true;
-      if (hasOrder) {
-        if (method !== wallet) return offerOrderList('zy');
-        Toast.show('存在有效订单');
-        return false;
-      }
+      // It may be this one, placed by a call whose answer was lost: the list has the way to pay it.
+      if (hasOrder) return offerOrderList('zy');
       const placed = await payPlace(method + 1, '');
       if (typeof placed === 'string') throw { message: serverFault };
       idIn(placed.order_id);
