@@ -3,10 +3,12 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { compareShallow, reaction } from 'mobx';
 import { type ComponentProps, type ComponentType, lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { ScreenBoundary } from '~/component/CatchError';
+import { openWaiting } from '~/core/afterStart';
 import type { AppStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { DefaultRoute } from '~/core/routeChoice';
 import type { RouteEntry } from '~/core/routeTypes';
+import { merchantLoginWatch, signInWatch } from '~/core/signInWatch';
 import { LoadingView } from '~/feedback/LoadingView';
 import { upright } from '~/host/orientation';
 import { colors } from '~/theme/colors';
@@ -85,6 +87,8 @@ export function AppRoute({ store, ...rest }: { store: AppStore } & Omit<Componen
       theme={theme}
       documentTitle={{ enabled: false }}
       onUnhandledAction={ignoreUnknownRoute}
+      onReady={noteScreens}
+      onStateChange={noteScreens}
       {...rest}
       ref={navigationService.setTopLevelNavigator}
     >
@@ -97,6 +101,12 @@ export function AppRoute({ store, ...rest }: { store: AppStore } & Omit<Componen
       </Stack.Navigator>
     </NavigationContainer>
   );
+}
+
+function noteScreens() {
+  signInWatch.turn();
+  merchantLoginWatch.turn();
+  openWaiting();
 }
 
 /** Link records may name routes that this version lacks. */

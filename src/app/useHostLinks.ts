@@ -1,5 +1,6 @@
 import { when } from 'mobx';
 import { useEffect } from 'react';
+import { afterStart } from '~/core/afterStart';
 import { appStore } from '~/core/appStore';
 import { hostApp } from '~/host/app';
 import { push } from '~/host/push';
@@ -13,7 +14,7 @@ export function useHostLinks() {
     const stopWaiting = whenAgreed(push.init);
     const stopListening = push.onNotification(event => {
       if ([event.notificationEventType, event.notificationType].includes('notificationOpened')) {
-        jumpFn({ type: 'appNotification', notification: event });
+        afterStart(() => jumpFn({ type: 'appNotification', notification: event }));
       }
     });
     return () => {
@@ -29,7 +30,7 @@ export function useHostLinks() {
     const stopWaiting = when(
       () => appStore.isLogin,
       () => {
-        stopListening = zarqPay.on('APPLINKS', payload => jumpFn({ type: 'applinks', applinksData: payload }));
+        stopListening = zarqPay.on('APPLINKS', payload => afterStart(() => jumpFn({ type: 'applinks', applinksData: payload })));
       },
     );
     return () => {

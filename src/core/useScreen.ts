@@ -26,7 +26,10 @@ function screenOf(key?: string): Screen {
     container()?.dispatch({ ...action, source: key, target: stack()?.key });
 
   return {
-    isOnTop: () => container()?.getCurrentRoute()?.key === key,
+    isOnTop() {
+      // While a tab begins, the frame around it still passes for the current screen.
+      return container()?.getCurrentRoute()?.key === key || stack()?.routes.at(-1)?.key === key;
+    },
 
     isUppermost() {
       const routes = stack()?.routes ?? [];

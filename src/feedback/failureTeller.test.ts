@@ -3,7 +3,7 @@ import { failureTeller } from './failureTeller';
 import { Toast } from './Toast';
 
 let key = 'list';
-const navigator = { isReady: () => true, getCurrentRoute: () => ({ key }) } as unknown as TopLevelNavigator;
+const navigator = { isReady: () => true, getCurrentRoute: () => ({ key }), getRootState: () => undefined } as unknown as TopLevelNavigator;
 
 test('a failure is told on the screen where the load began, and while the app starts', () => {
   const toast = jest.spyOn(Toast, 'errorHandle').mockReturnValue();

@@ -2,6 +2,7 @@ import axios, { AxiosError } from 'axios';
 import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
 import { merchantSession } from '~/core/merchantSession';
+import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
 import { Loading } from '~/feedback/Loading';
 import { openDialog } from '~/feedback/openDialog';
@@ -141,6 +142,24 @@ describe('code 401', () => {
     expect(navigationService.resetMain).toHaveBeenCalledTimes(resets);
     appStore.hasShowSyLogin = false;
   });
+});
+
+it.each([
+  ['at home', 'App', 'App', 1],
+  ['who has come to the sign-in since', 'App', 'phoneLogin', 0],
+  ['who has left it since', 'phoneLogin', 'App', 0],
+  ['who is signing in', 'register', 'register', 0],
+])('leads a visitor %s to the sign-in or not', async (_, before, after, resets) => {
+  const onScreen = (name: string) => ({ isReady: () => true, getRootState: () => ({ routes: [{ name }] }) }) as never;
+  appStore.token = '';
+  navigationRef.current = onScreen(before);
+  fakeServer(() => {
+    navigationRef.current = onScreen(after);
+    return { body: { code: 401, message: '请登录' } };
+  });
+  expect(await failure(apiClient.get('/ucenter'))).toMatchObject({ code: 401 });
+  expect(navigationService.resetMain).toHaveBeenCalledTimes(resets);
+  navigationRef.current = null;
 });
 
 it('ends a session once, however many of its calls are refused, and takes its questions along', async () => {

@@ -2,6 +2,7 @@ import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
 import { endSession } from '~/core/endSession';
 import { navigationService } from '~/core/navigationService';
+import { signInWatch } from '~/core/signInWatch';
 import { overlay } from '~/feedback/overlay/overlay';
 import { Decrypt, GetSign } from './apiCrypto';
 import { baseUrl } from './baseUrl';
@@ -36,29 +37,27 @@ function handleUnauthorized(envelope: ApiEnvelope) {
   if (!appStore.hasShowSyLogin) navigationService.resetMain();
 }
 
-/**
- * The value of a reply body. Throws an `ApiError` for a failure. A 401 also ends the session, unless it answers a call
- * of an earlier one: that one has ended already, and the user may be signing in again.
- */
-export function unwrap(body: unknown, sentToken = appStore.token): unknown {
+/** The value of a reply body. Throws an `ApiError` for a failure. A 401 also ends the session and opens the sign-in. */
+export function unwrap(body: unknown, asker = signInWatch.asker(appStore.token)): unknown {
   const envelope = envelopeOf(body);
   if (!envelope) return body;
   if (envelope.result) return envelope.result;
   if (envelope.code === 200 || envelope.code === 10000) return envelope.data;
-  if (envelope.code === 401 && appStore.token === sentToken) handleUnauthorized(envelope);
+  if (envelope.code === 401 && signInWatch.isPresent(asker, appStore.token)) handleUnauthorized(envelope);
   throw envelopeError(envelope);
 }
 
 async function call(request: Request): Promise<unknown> {
   const partner = isPartner(request.baseURL);
   const { token } = appStore;
+  const asker = signInWatch.asker(token);
   const session: CallHeaders = partner ? {} : { 'X-Api-Key': token };
   const { body, encrypted } = await send({ baseURL: baseUrl, ...request, headers: { ...request.headers, ...session } });
   if (!partner) refuseLate(token, appStore.token);
   if (!partner && !encrypted) refusePage(body);
-  if (partner || !encrypted) return unwrap(body, token);
+  if (partner || !encrypted) return unwrap(body, asker);
   const text = String(body);
-  return request.headers?.needDecrypt ? unwrap(Decrypt(text), token) : Decrypt(text, true);
+  return request.headers?.needDecrypt ? unwrap(Decrypt(text), asker) : Decrypt(text, true);
 }
 
 function prepare(params: Params, config: RequestOptions, extraHeaders: CallHeaders) {

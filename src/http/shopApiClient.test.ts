@@ -1,12 +1,20 @@
 import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
 import { merchantSession } from '~/core/merchantSession';
+import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
 import { fakeServer, reply } from './fakeServer';
 import { shopApiClient } from './shopApiClient';
 
 jest.mock('~/host/files', () => ({ files: {} }));
-jest.mock('~/core/navigationService', () => ({ navigationService: { goToRoute: jest.fn(), getNavigation: jest.fn(() => ({})) } }));
+jest.mock('~/core/navigationService', () => ({ navigationService: { goToRoute: jest.fn() } }));
+
+const onScreen = (name: string) => ({ isReady: () => true, getRootState: () => ({ routes: [{ name }] }) }) as never;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  navigationRef.current = null;
+});
 
 it.each([
   [true, 'kept'],
@@ -50,9 +58,20 @@ it('opens the merchant login once when the merchant session has ended, and keeps
   merchantSession.ofRun = 'run';
   fakeServer(() => ({ body: { code: 401, message: '登录已失效' } }));
   await expect(shopApiClient.get('/api/wallet')).rejects.toMatchObject({ code: 401, message: '登录已失效' });
-  jest.mocked(navigationService.getNavigation).mockReturnValue({ getCurrentRoute: () => ({ name: 'ShopAuthLogin' }) } as never);
+  navigationRef.current = onScreen('ShopAuthLogin');
   await expect(shopApiClient.get('/api/rights')).rejects.toMatchObject({ code: 401 });
   expect(navigationService.goToRoute).toHaveBeenCalledTimes(1);
   expect(navigationService.goToRoute).toHaveBeenCalledWith('ShopAuthLogin');
   expect([appStore.token, appStore.shopToken, merchantSession.ofRun]).toEqual(['session', '', '']);
+});
+
+it('brings no merchant back to a login that they have closed', async () => {
+  Object.assign(appStore, { isAutoLogin: true, shopToken: '' });
+  navigationRef.current = onScreen('ShopAuthLogin');
+  fakeServer(() => {
+    navigationRef.current = onScreen('App');
+    return { body: { code: 401, message: '登录已失效' } };
+  });
+  await expect(shopApiClient.get('/api/wallet')).rejects.toMatchObject({ code: 401 });
+  expect(navigationService.goToRoute).not.toHaveBeenCalled();
 });

@@ -1,6 +1,7 @@
 import { appStore } from '~/core/appStore';
 import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
+import { type Asker, merchantLogin, merchantLoginWatch } from '~/core/signInWatch';
 import { overlay } from '~/feedback/overlay/overlay';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
@@ -8,31 +9,29 @@ import { envelopeError, envelopeOf, type Request, refuseLate, refusePage, send, 
 import type { ApiEnvelope, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
-const loginRoute = 'ShopAuthLogin';
-
 function handleUnauthorized(envelope: ApiEnvelope) {
   merchantSession.end();
   overlay.closeDialogs();
   if (!appStore.token) envelope.message = signInFirst;
   // The dashboard asks several things at once; one login is enough.
-  if (navigationService.getNavigation().getCurrentRoute?.()?.name !== loginRoute) navigationService.goToRoute(loginRoute);
+  if (!merchantLoginWatch.isOpen()) navigationService.goToRoute(merchantLogin);
 }
 
-function unwrap(body: unknown, sentToken: string): unknown {
+function unwrap(body: unknown, asker: Asker): unknown {
   const envelope = envelopeOf(body);
   if (!envelope) return body;
   if (envelope.code === 200) return envelope.data;
-  // A late answer to the earlier session must not end the one that the merchant has just begun.
-  if (envelope.code === 401 && merchantSession.token === sentToken) handleUnauthorized(envelope);
+  if (envelope.code === 401 && merchantLoginWatch.isPresent(asker, merchantSession.token)) handleUnauthorized(envelope);
   throw envelopeError(envelope);
 }
 
 async function call(request: Request): Promise<unknown> {
   const { token } = merchantSession;
+  const asker = merchantLoginWatch.asker(token);
   const { body } = await send({ baseURL: shopUrl, ...request, headers: { ...request.headers, 'X-Api-Key': token } });
   refuseLate(token, merchantSession.token);
   refusePage(body);
-  return unwrap(body, token);
+  return unwrap(body, asker);
 }
 
 const upload = (path: string, body: object, type: string, config: RequestOptions) =>

@@ -79,7 +79,7 @@ it('opens one screen for two quick taps', async () => {
 
 it('opens nothing once the user has left the screen of the tap', async () => {
   let key = 'tapped';
-  navigationRef.current = { isReady: () => true, getCurrentRoute: () => ({ key, name: key }) } as never;
+  navigationRef.current = { isReady: () => true, getCurrentRoute: () => ({ key, name: key }), getRootState: () => undefined } as never;
   server({ step: 2 });
   const entry = enterRouter('oto');
   key = 'elsewhere';

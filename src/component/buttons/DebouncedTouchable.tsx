@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { type GestureResponderEvent, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { topScreen } from '~/core/useScreen';
 
 export interface DebouncedTouchableProps extends TouchableOpacityProps {
   /** The wait in milliseconds. */
   onPressWithSecond?: number;
 }
 
-/** Runs its action once per burst of presses, when the wait after the last press ends. */
+/** Runs its action once per burst of presses, when the wait after the last press ends, unless the user has gone on to another screen. */
 export function DebouncedTouchable({ onPress, onPressWithSecond = 1000, ...rest }: DebouncedTouchableProps) {
   const latest = useRef(onPress);
   useEffect(() => {
@@ -18,7 +19,10 @@ export function DebouncedTouchable({ onPress, onPressWithSecond = 1000, ...rest 
 
   const press = (event: GestureResponderEvent) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => latest.current?.(event), onPressWithSecond);
+    const screen = topScreen();
+    timer.current = setTimeout(() => {
+      if (screen.isOnTop()) latest.current?.(event);
+    }, onPressWithSecond);
   };
   return <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} {...rest} onPress={press} />;
 }

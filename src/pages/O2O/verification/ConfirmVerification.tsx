@@ -10,6 +10,7 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
+import { underLoading } from '~/feedback/underLoading';
 import { ordersChanged } from '~/pages/shop/orders/ordersChanged';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -36,7 +37,8 @@ export default observer(function ConfirmVerification({ route }: Props) {
   }, [voucher, leave]);
 
   const confirm = async () => {
-    const outcome = await voucher.writeOff();
+    // Nobody leaves before the outcome is known: who misses it would scan the voucher again.
+    const outcome = await underLoading(voucher.writeOff());
     // A refusal may tell that an unanswered write-off took the last uses.
     if (isShop && outcome !== 'open') ordersChanged();
     if (outcome === 'done') screen.replace('verificationResult', { isShop });
