@@ -98,6 +98,9 @@ export const overlay = {
 
   entries: () => entries,
 
+  /** The uppermost open sheet or dialog, by its id. */
+  topPanel: () => entries.findLast(({ layer, closing }) => !closing && (layer === 'sheet' || layer === 'dialog'))?.id,
+
   shielded: () => shielded,
 
   subscribe(listener: () => void) {
