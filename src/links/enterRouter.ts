@@ -1,5 +1,6 @@
 import { navigationService } from '~/core/navigationService';
 import type { RouteName } from '~/core/routeTypes';
+import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { type EnterSubject, enterModal } from '~/stores/enterModal';
@@ -19,6 +20,7 @@ export async function enterRouter(wanted = 'zy') {
   const isLeft = () => !isWanted() || enterModal.subjectType !== subject;
   enterModal.subjectChange(subject);
   enterFormStore.clearData();
+  Loading.show();
   try {
     if (!(await enterModal.enterIndex()) || isLeft()) return;
     await enterModal.fetchEntering();
@@ -30,5 +32,7 @@ export async function enterRouter(wanted = 'zy') {
     navigationService.goToRoute(screens[subject][enterModal.enterstep] ?? 'EnterOne');
   } catch (error) {
     if (!isLeft()) Toast.errorHandle(error);
+  } finally {
+    Loading.hide();
   }
 }

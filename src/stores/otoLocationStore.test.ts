@@ -100,6 +100,16 @@ describe('the city', () => {
     expect(store.district).toEqual(none);
   });
 
+  it('gets its districts when they are missing, and keeps the chosen one', async () => {
+    store.district = yuelu;
+    void store.findDistricts(changsha);
+    await answerDistricts(0, 'resolve', [yuelu]);
+    expect(store).toMatchObject({ localData: changsha, district: yuelu });
+    expect(store.districtList.map(({ name }) => name)).toEqual(['岳麓区', '长沙市全城']);
+    void store.findDistricts(changsha);
+    expect(fetchDistrict).toHaveBeenCalledTimes(1);
+  });
+
   it('is left alone by a failed position', async () => {
     const done = jest.fn();
     await store.changeLocal({ name: '定位失败', id: 0, latitude: null, longitude: null }, done);

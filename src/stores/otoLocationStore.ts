@@ -49,6 +49,7 @@ export interface MainShop {
   credit_name?: string;
 }
 
+const wholeCity = (city: LocalCity) => ({ ...city, name: `${city.name}全城` });
 const noDistrict = () => ({ id: null, name: noPosition });
 const emptyShops = (): MainShop => ({ list: [], page: 1, isPageEnd: false, isLoading: false });
 
@@ -118,7 +119,7 @@ export class OtoLocationStore extends LoadConfStore {
   /** Chooses the user's district when the city was located and has it, else the whole city. */
   private enterCity(city: LocalCity, districts: LocalDistrict[]): LocalResolution {
     return runInAction(() => {
-      this.districtList = [...districts, { ...city, name: `${city.name}全城` }];
+      this.districtList = [...districts, wholeCity(city)];
       const located = this.districtList.find(({ name }) => name === city.districtName);
       if (located) {
         const { id, name } = located;
@@ -137,6 +138,20 @@ export class OtoLocationStore extends LoadConfStore {
       if (city.districtName !== undefined) this.localDistrict = noDistrict();
       this.selectDis(noDistrict());
       return noDistrict();
+    });
+  }
+
+  /** Asks for the districts of the present city when nobody has yet, or when that failed. `located` serves while none is chosen. */
+  async findDistricts(located: LocalCity) {
+    if (this.districtList.length > 1) return;
+    const city = this.localData.id ? this.localData : located;
+    if (!city.id) return;
+    const load = this.cityLoad;
+    const districts = await fetchDistrict({ city_id: city.id });
+    if (load !== this.cityLoad) return;
+    runInAction(() => {
+      this.localData = city;
+      this.districtList = [...districts, wholeCity(city)];
     });
   }
 

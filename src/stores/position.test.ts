@@ -80,6 +80,18 @@ it.each([
   expect(done.mock.calls).toEqual([answer]);
 });
 
+it('asks for a city again that could not be looked up; the place itself is known at once', async () => {
+  appStore.nearByLocation = {};
+  otoLocationStore.localData = { id: null, name: null };
+  cityCode.mockRejectedValueOnce({ message: '' });
+  const done = await locate();
+  expect(appStore.nearByLocation).toMatchObject(here);
+  hostControl.emit('positioning.fix', fix);
+  await settled();
+  expect(appStore.userLocalInfo.name).toBe('长沙市');
+  expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ cityId: 430100 }));
+});
+
 it('answers both of two starts before the first fix', async () => {
   const [first, second] = [jest.fn(), jest.fn()];
   startRequestLocation(first);

@@ -44,6 +44,8 @@ async function lookUpCity(fix: Fix, done: Done) {
     // Handled like an empty answer.
   }
   if (!city) {
+    // The map of workers needs no city.
+    if (!appStore.nearByLocation.latitude) appStore.changeLocation({ address, latitude, longitude });
     positionFailed(done, fix);
     return;
   }
@@ -59,7 +61,8 @@ function onFix(fix: Fix, done: Done) {
     if (fix.errorCode === 1) positionFailed(done);
     return;
   }
-  if (distanceBetween(appStore.userLocalInfo, fix) > cityThreshold) void lookUpCity(fix, done);
+  // A look-up that failed is made again.
+  if (!otoLocationStore.localData.id || distanceBetween(appStore.userLocalInfo, fix) > cityThreshold) void lookUpCity(fix, done);
   else appStore.changeUserLocalInfo({ ...appStore.userLocalInfo });
 }
 

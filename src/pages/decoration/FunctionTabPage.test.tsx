@@ -50,9 +50,18 @@ it('asks a signed-out user to sign in, without asking the server', async () => {
 });
 
 it('asks a user whose session has ended', async () => {
-  checkLogin.mockRejectedValue({ code: 401 });
+  checkLogin.mockImplementation(async () => {
+    appStore.token = '';
+    throw { code: 401 };
+  });
   await show('zyCar');
   expect(screen.getByText(prompt)).toBeOnTheScreen();
+});
+
+it('takes a check that failed for no answer', async () => {
+  checkLogin.mockRejectedValue({ code: 500 });
+  await show('zyCar');
+  expect(screen.getByText(/isTab/)).toBeOnTheScreen();
 });
 
 it('shows the personal page to everybody', async () => {

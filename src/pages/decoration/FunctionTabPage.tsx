@@ -6,7 +6,7 @@ import { Image } from '~/component/image/Image';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { LoadingView } from '~/feedback/LoadingView';
-import { userCenterApi } from '~/services/userCenterApi';
+import { isSignedIn } from '~/services/isSignedIn';
 import { colors } from '~/theme/colors';
 import { StartImages } from '~/theme/icons/startImages';
 import { px2dp } from '~/theme/px2dp';
@@ -26,10 +26,7 @@ export function FunctionTabPage({ businessName, pageName }: { businessName?: str
   const [session, setSession] = useState<'checking' | 'valid' | 'none'>(firstState);
   useEffect(() => {
     if (!appStore.token) return;
-    userCenterApi.checkLogin().then(
-      valid => setSession(valid ? 'valid' : 'none'),
-      () => setSession('none'),
-    );
+    void isSignedIn().then(is => setSession(is ? 'valid' : 'none'));
   }, []);
 
   if (pageName !== openPage && session === 'none') return <SignInPrompt />;

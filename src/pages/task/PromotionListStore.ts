@@ -45,6 +45,8 @@ export const emptyList: ShownList = {
   loadMore: async () => noop(),
 };
 
+const waitingList: ShownList = { ...emptyList, state: 'loading' };
+
 /** The promotion tasks of the task home: those that the user has taken, services of an area and goods of the mall. */
 export class PromotionListStore {
   /** 0 services, 1 the mall. */
@@ -71,9 +73,15 @@ export class PromotionListStore {
     makeAutoObservable<this, keyof typeof plain>(this, { ...plain, titles: observableRef, myTasks: observableRef }, { autoBind: true });
   }
 
+  /** The user couldn't be located and has chosen nothing. */
+  get lacksArea() {
+    return this.areaCode === undefined;
+  }
+
   get list(): ShownList {
     if (this.subTab === 1) return this.mall as ShownList;
-    return this.hasAsked ? (this.services as ShownList) : emptyList;
+    if (this.hasAsked) return this.services as ShownList;
+    return this.lacksArea ? emptyList : waitingList;
   }
 
   /** The list in front from its first page, and the user's own tasks. */
@@ -124,6 +132,11 @@ export class PromotionListStore {
   chooseArea(levels: AreaChoice) {
     this.hasChosen = true;
     this.enterArea(levels.map(({ label }) => label).join('-'), levels.map(({ value }) => value).join('-'));
+  }
+
+  /** The user is looked for once more. */
+  expectArea() {
+    this.areaCode ??= '';
   }
 
   /** Where the user is. Later positions change nothing once the user has chosen. */

@@ -97,7 +97,7 @@ export default observer(function TaskHome({ isTab = false, businessName }: TaskH
             {tab === 1 && hasTasks && <PointsTasks model={model} />}
           </View>
         }
-        empty={showsPromotion ? noTasks : null}
+        empty={showsPromotion ? promotion.subTab === 0 && promotion.lacksArea ? <NoArea promotion={promotion} /> : noTasks : null}
         end={null}
         style={styles.list}
       />
@@ -122,17 +122,32 @@ const isZero = (value: unknown) => value !== undefined && value !== null && valu
 
 const noTasks = <EmptyView imgSource={Images.wurenwu2} hitText="任务正在发布中,请耐心等待哦！" />;
 
+const NoArea = ({ promotion }: { promotion: PromotionListStore }) => (
+  <Touchable accessibilityRole="button" onPress={() => findArea(promotion)}>
+    <EmptyView imgSource={Images.wurenwu2} hitText={`${noPosition}，点我重试`} />
+  </Touchable>
+);
+
+/** Some phones report neither a position nor that there is none. */
+const longestSearch = 10_000;
+
+function findArea(promotion: PromotionListStore, offersSettings = true) {
+  const { id, name } = otoLocationStore.district;
+  if (id) return promotion.locate(name, id);
+  promotion.expectArea();
+  const fail = () => promotion.locate(noPosition, null);
+  const timer = setTimeout(fail, longestSearch);
+  startRequestLocation(place => {
+    clearTimeout(timer);
+    if (place && 'districtId' in place) promotion.locate(place.districtName, place.districtId);
+    else fail();
+  }, offersSettings);
+}
+
 function useTaskHome(model: DayOfTaskModel, promotion: PromotionListStore) {
   useEffect(() => {
     void promotion.loadMyTasks();
-    const { id, name } = otoLocationStore.district;
-    if (id) promotion.locate(name, id);
-    else {
-      startRequestLocation(place => {
-        if (place && 'districtId' in place) promotion.locate(place.districtName, place.districtId);
-        else promotion.locate(noPosition, null);
-      });
-    }
+    findArea(promotion);
     void promotion.loadTitles();
     const unsubscribe = appEvents.on('RefreshTaskHome', promotion.refresh);
     return () => {
@@ -150,6 +165,7 @@ function useTaskHome(model: DayOfTaskModel, promotion: PromotionListStore) {
         ifSignedIn(userStore.known).catch(noop);
       };
       catchUp();
+      if (promotion.lacksArea) findArea(promotion, false);
       return hostApp.onStateChange(state => state === 'active' && catchUp());
     }, [model, promotion]),
   );

@@ -158,13 +158,17 @@ function CityList({ mode, rows, onCity, onDistrict }: CityListProps) {
 const Districts = observer(function Districts({ mode, onPress }: { mode: AreaMode; onPress: CityListProps['onDistrict'] }) {
   const [isOpen, setOpen] = useState(false);
   const { current, districts, districtId, endsWithCity } = mode;
+  const toggle = () => {
+    setOpen(!isOpen);
+    if (!isOpen) mode.findDistricts().catch(Toast.errorHandle);
+  };
   return (
     <>
       <View style={styles.current}>
         <Text numberOfLines={1} style={styles.fill}>
           当前： {current}
         </Text>
-        <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} containerStyle={styles.change}>
+        <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggle} containerStyle={styles.change}>
           <Text style={styles.changeText}>切换区县</Text>
           <ControlIcon name={isOpen ? 'caret-up' : 'caret-down'} size={13} color={colors.content} />
         </Touchable>

@@ -19,6 +19,8 @@ export interface AreaMode {
   readonly districtId: number | string | null;
   /** The last of the districts is the whole city. */
   readonly endsWithCity: boolean;
+  /** Asks for the districts when they are missing. */
+  findDistricts(): Promise<void>;
   chooseDistrict(district: DistrictChip): void;
   chooseCity(city: CityRecord): void;
   /** Settles when the user has been found, or not. */
@@ -52,6 +54,7 @@ export const localLife: AreaMode = {
     return otoLocationStore.district.id;
   },
   endsWithCity: true,
+  findDistricts: () => otoLocationStore.findDistricts(appStore.userLocalInfo),
   chooseDistrict(district) {
     otoLocationStore.selectDis(district);
     appEvents.emit('RefreshStoreClaim', { id: district.id });
@@ -83,6 +86,7 @@ export const communityFeed: AreaMode = {
     return community.selectDistrict.id;
   },
   endsWithCity: false,
+  findDistricts: community.findDistricts,
   chooseDistrict(district) {
     community.changeDistrict(district);
     appEvents.emit('UpdateVqCommityPage');

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { noop } from '~/config/constants';
 import { appStore, recentCities } from '~/core/appStore';
 import type { CityRecord } from '~/core/appTypes';
 import { emptyAtSignIn } from '~/core/nextUser';
@@ -118,11 +119,19 @@ export class CommunityLocationStore {
   }
 
   async changeCity(city: Place) {
-    const isNewest = this.cities();
     this.selectCity = city;
     this.selectDistrict = noPlace();
-    const districts = await fetchDistrict({ city_id: city.id }).catch(() => undefined);
-    if (districts && isNewest()) runInAction(() => (this.cityDistrictList = districts));
+    this.cityDistrictList = [];
+    await this.findDistricts().catch(noop);
+  }
+
+  /** Asks for the districts of the present city when they are missing. */
+  async findDistricts() {
+    const city_id = this.selectCity.id || this.localInfo.cityId;
+    if (this.cityDistrictList.length > 0 || !city_id) return;
+    const isNewest = this.cities();
+    const districts = await fetchDistrict({ city_id });
+    if (isNewest()) runInAction(() => (this.cityDistrictList = districts));
   }
 
   changeDistrict(district: Place) {

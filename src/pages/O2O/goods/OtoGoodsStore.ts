@@ -5,12 +5,11 @@ import { appStore } from '~/core/appStore';
 import { ifSignedIn } from '~/core/ifSignedIn';
 import { navigationService } from '~/core/navigationService';
 import type { Screen } from '~/core/useScreen';
-import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
+import { isSignedIn } from '~/services/isSignedIn';
 import { otoGoodsApi } from '~/services/otoGoodsApi';
 import type { OtoGoodsDetail, OtoRecommendItem } from '~/services/otoGoodsTypes';
 import { otoCreditConfig } from '~/services/otoOrderApi';
-import { userCenterApi } from '~/services/userCenterApi';
 import { addressStore } from '~/stores/addressStore';
 import { PagedStore } from '~/stores/PagedStore';
 import { newest } from '~/utils/newest';
@@ -70,14 +69,9 @@ export class OtoGoodsStore {
   }
 
   private async start() {
-    const tell = failureTeller();
-    try {
-      if (await ifSignedIn(userCenterApi.checkLogin)) {
-        otoGoodsApi.goodVP({ good_id: this.goods_id }).catch(noop);
-        void addressStore.getDefaultAddress();
-      }
-    } catch (error) {
-      tell(error);
+    if (await ifSignedIn(isSignedIn)) {
+      otoGoodsApi.goodVP({ good_id: this.goods_id }).catch(noop);
+      void addressStore.getDefaultAddress();
     }
     if (this.isClosed) return;
     void this.load();

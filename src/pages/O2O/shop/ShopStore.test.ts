@@ -54,7 +54,8 @@ it('opens also when the session can not be checked', async () => {
   appStore.token = 'a';
   answers['/auth/check-token'] = () => new Error('稍后再试');
   const store = await opened();
-  expect(toast).toHaveBeenCalledTimes(1);
+  expect(toast).not.toHaveBeenCalled();
+  expect(sentTo('/statistic/bottom-click')).toHaveLength(1);
   expect(store.detail).toBeDefined();
   expect(screen.close).not.toHaveBeenCalled();
 });

@@ -10,8 +10,8 @@ import { eventManager } from '~/host/eventManager';
 import { openSetting } from '~/native/nativeBridge';
 import { reqLocal, requestLocation } from '~/native/permissions';
 import { configApi } from '~/services/configApi';
+import { isSignedIn } from '~/services/isSignedIn';
 import { type OtoShopCoupon, type OtoShopDetail, type OtoShopReview, otoShopApi } from '~/services/otoShopApi';
-import { userCenterApi } from '~/services/userCenterApi';
 import { enterModal } from '~/stores/enterModal';
 import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
@@ -78,14 +78,9 @@ export class ShopStore {
 
   /** A user's visit counts, and the user's data are refreshed. */
   private async greet() {
-    const tell = failureTeller();
-    try {
-      if (!(await ifSignedIn(userCenterApi.checkLogin))) return;
-      this.countVisit();
-      userStore.getUserCenter().catch(noop);
-    } catch (error) {
-      tell(error);
-    }
+    if (!(await ifSignedIn(isSignedIn))) return;
+    this.countVisit();
+    userStore.getUserCenter().catch(noop);
   }
 
   private countVisit() {

@@ -1,11 +1,13 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
+import { useComeBack } from '~/core/useComeBack';
 import { MapView } from '~/host/eventManager';
 import type { PointOfInterest } from '~/host/eventManager/types';
 import { noPosition } from '~/stores/otoLocationStore';
@@ -30,6 +32,11 @@ export default observer(function NearByPage() {
   useEffect(() => {
     if (!appStore.nearByLocation.address) startRequestLocation();
   }, []);
+  useComeBack(
+    useCallback(() => {
+      if (!store.center) startRequestLocation(noop, false);
+    }, [store]),
+  );
   // Choosing the same place again brings a map back that was moved on.
   useEffect(() => reaction(() => appStore.nearByLocation, store.moveTo, { fireImmediately: true }), [store]);
 
@@ -115,11 +122,16 @@ const Notice = observer(({ store }: { store: NearbyStore }) => {
   }
   const isLocated = appStore.userLocalInfo.latitude !== null;
   if (isLocated && (store.state !== 'ready' || store.workers.length > 0)) return null;
+  if (!isLocated) {
+    return (
+      <Touchable accessibilityRole="button" onPress={() => startRequestLocation()} containerStyle={styles.pill}>
+        <Text style={styles.grey}>请查看是否打开gps定位，稍后重试</Text>
+      </Touchable>
+    );
+  }
   return (
     <View style={[styles.pill, styles.through]}>
-      <Text style={isLocated ? styles.red : styles.grey}>
-        {isLocated ? '已超出服务范围，请重新选择地址' : '请查看是否打开gps定位，稍后重试'}
-      </Text>
+      <Text style={styles.red}>已超出服务范围，请重新选择地址</Text>
     </View>
   );
 });

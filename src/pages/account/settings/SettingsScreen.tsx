@@ -11,12 +11,16 @@ import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import type { RouteName } from '~/core/routeTypes';
+import { useScreen } from '~/core/useScreen';
+import { useWhileShown } from '~/core/useWhileShown';
 import { Toast } from '~/feedback/Toast';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { hostApp } from '~/host/app';
 import { imageCache } from '~/host/imageCache';
 import { imagePicker } from '~/host/imagePicker';
 import type { CropOptions, PhotoSource } from '~/host/imagePicker/types';
 import { requestReadPhone, reqWrite } from '~/native/permissions';
+import type { UserInfo } from '~/services/userCenterTypes';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
@@ -32,10 +36,14 @@ const sexes: Record<string, string> = { '1': '男', '2': '女' };
 
 const cacheSize = async () => `${Number(((await imageCache.size()) / 1024 / 1024).toFixed(1))}M`;
 
+const askUser = () => void userStore.known().catch(Toast.errorHandle);
+
 /** The signed-in user's profile and settings. */
 export default observer(function SettingsScreen() {
   const [edits] = useState(() => new ProfileEdits(userStore));
   const [signOut] = useState(() => withAsyncLock(userStore.logout));
+  const screen = useScreen();
+  const runOnce = useAsyncLock();
   const [memorySize, setMemorySize] = useState('0M');
   const [open, setOpen] = useState<'avatar' | 'sex' | 'wechat' | 'cache'>();
   const close = () => setOpen(undefined);
@@ -43,12 +51,22 @@ export default observer(function SettingsScreen() {
   useEffect(() => {
     void requestReadPhone().then(() => reqWrite());
     cacheSize().then(setMemorySize, () => {});
-    userStore.known().catch(Toast.errorHandle);
   }, []);
+  useWhileShown(askUser);
 
-  const { user, wechat, has_password } = userStore.userinfo;
+  const { user, wechat } = userStore.userinfo;
   const { mobile } = user;
   const go = (route: RouteName, params?: object) => () => navigationService.goToRoute(route, params);
+  /** For what depends on the user's record, which may still have to be asked for. */
+  const goAs = (routeOf: (user: UserInfo) => RouteName) => () =>
+    void runOnce(async () => {
+      try {
+        const known = await userStore.known();
+        if (screen.isOnTop()) navigationService.goToRoute(routeOf(known), { mobile: known.user.mobile });
+      } catch (error) {
+        if (screen.isOnTop()) Toast.errorHandle(error);
+      }
+    });
 
   const changeAvatar = (source: PhotoSource) => void imagePicker.cropped(source, cropOptions).then(edits.takePicture, Toast.errorHandle);
 
@@ -104,8 +122,8 @@ export default observer(function SettingsScreen() {
         <ListItem title="手机号" tip={mobile} />
         <ListItem title="性别" tip={sexes[user.sex ?? '']} onPress={() => setOpen('sex')} />
         <ListItem title="微信绑定" tip={wechat.is_bind ? wechat.nickname : '未绑定'} onPress={() => setOpen('wechat')} />
-        <ListItem title="设置密码" top={20} onPress={go(has_password ? 'ChangingPwdPage' : 'settingPwd', { mobile })} />
-        <ListItem title="修改支付密码" onPress={go('ChangPayPage', { mobile })} />
+        <ListItem title="设置密码" top={20} onPress={goAs(known => (known.has_password ? 'ChangingPwdPage' : 'settingPwd'))} />
+        <ListItem title="修改支付密码" onPress={goAs(() => 'ChangPayPage')} />
         <ListItem title="隐私设置" onPress={go('PrivacyPage')} />
         <ListItem title="收货地址" onPress={go('ShoppingAddress', { isfromUser: true })} />
         <ListItem title="清除缓存" top={20} tip={memorySize} onPress={() => setOpen('cache')} />

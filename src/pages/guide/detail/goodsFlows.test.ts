@@ -1,3 +1,4 @@
+import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { overlay } from '~/feedback/overlay/overlay';
 import { Toast } from '~/feedback/Toast';
@@ -72,6 +73,14 @@ test('buying needs a session, a link, and the user on the screen', async () => {
   };
   await open().flows.buy();
   expect(openedIn('toviAlbc.authByUrl')).toEqual([]);
+});
+
+test('a session that could not be checked counts on', async () => {
+  appStore.token = 'a';
+  answers['check-token'] = 422;
+  await open().flows.buy();
+  expect(openedIn('toviAlbc.authByUrl')).toEqual(['https://own-coupon']);
+  expect(resetMain).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -6,18 +6,18 @@ import type { ApiError } from '~/http/types';
 import { doCollect } from '~/links/jump';
 import { jdOpenAppByUrl } from '~/native/jdOpenAppByUrl';
 import { goodsApi } from '~/services/goodsApi';
+import { isSignedIn } from '~/services/isSignedIn';
 import { tbCouponApi } from '~/services/tbCouponApi';
-import { userCenterApi } from '~/services/userCenterApi';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { openProgress } from '../openProgress';
 import type { DetailStore } from './DetailStore';
 
 /** Leads to sign-in whoever isn't signed in. False too when the user has left the screen meanwhile. */
 async function mayGoOn(screen: Screen) {
-  const isSignedIn = await userCenterApi.checkLogin();
+  const isUser = await isSignedIn();
   if (!screen.isOnTop()) return false;
-  if (!isSignedIn) navigationService.resetMain();
-  return Boolean(isSignedIn);
+  if (!isUser) navigationService.resetMain();
+  return isUser;
 }
 
 async function buy({ goodsId, isJd, bottomMenuInfo }: DetailStore, screen: Screen) {

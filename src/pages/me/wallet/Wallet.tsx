@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image, ImageBackground } from '~/component/image/Image';
 import { Modal } from '~/component/modals/Modal';
@@ -67,13 +67,11 @@ export default observer(function Wallet({ route: { params } }: { route: { params
   const runOnce = useAsyncLock();
   const [explained, setExplained] = useState<string>();
 
-  useEffect(() => {
-    void userStore.updateWallet();
-  }, []);
   useKnownUser();
   useFocusEffect(
     useCallback(() => {
       userStore.balance_type = kind;
+      void userStore.updateWallet();
     }, [kind]),
   );
 

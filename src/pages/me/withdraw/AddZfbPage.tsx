@@ -29,10 +29,10 @@ export default observer(function AddZfbPage({ route: { params } }: { route: { pa
   const [name, setName] = useState(stored?.name ?? '');
   const [account, setAccount] = useState(stored?.salary_account ?? '');
   const [code, setCode] = useState('');
-  const { mobile } = userStore.userinfo.user;
 
   const sendCode = async () => {
     try {
+      const { mobile } = (await userStore.known()).user;
       await userCenterApi.smssend({ category: 'bind_alipay', mobile });
     } catch (error) {
       if (screen.isUppermost()) Toast.errorHandle(error);
@@ -47,6 +47,7 @@ export default observer(function AddZfbPage({ route: { params } }: { route: { pa
     if (!checkRule(account, 'ZfbAccount')) return Toast.show('请输入支付宝账号');
     if (!checkRule(code, 'Number')) return Toast.show('请输入验证码');
     try {
+      const { mobile } = (await userStore.known()).user;
       await userCenterApi.reflectalipay({ salary_account: account, real_name: name, mobile, code });
     } catch (error) {
       if (screen.isUppermost()) Toast.errorHandle(error);
@@ -78,7 +79,14 @@ export default observer(function AddZfbPage({ route: { params } }: { route: { pa
           onChangeText={setAccount}
           required
         />
-        <FormInputCell type="mobile" title="绑定手机号" placeholder="请输入手机号" value={mobile} canEdit={false} required />
+        <FormInputCell
+          type="mobile"
+          title="绑定手机号"
+          placeholder="请输入手机号"
+          value={userStore.userinfo.user.mobile}
+          canEdit={false}
+          required
+        />
         <View style={styles.code}>
           <View style={styles.field}>
             <FormInputCell

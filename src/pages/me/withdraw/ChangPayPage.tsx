@@ -26,7 +26,8 @@ export default observer(function ChangPayPage() {
     if (!pay_password) return Toast.show('请填写密码');
     if (pay_password.length !== 6) return Toast.show('密码必须设置6位数字');
     try {
-      await userCenterApi.setPayPassword({ mobile: user.mobile, sms_code, pay_password });
+      const { mobile } = (await userStore.known()).user;
+      await userCenterApi.setPayPassword({ mobile, sms_code, pay_password });
     } catch (error) {
       if (screen.isUppermost()) Toast.errorHandle(error);
       return;

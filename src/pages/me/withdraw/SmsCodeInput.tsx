@@ -43,9 +43,9 @@ export function SmsCodeInput({ placeholder = '内容', type, useType, tag = fals
     return text;
   };
   const sendCode = () => {
-    const { mobile } = userStore.userinfo.user;
-    userCenterApi
-      .smssend({ category: tag ? 'reset_pay_password' : 'bind_alipay', mobile })
+    userStore
+      .known()
+      .then(({ user }) => userCenterApi.smssend({ category: tag ? 'reset_pay_password' : 'bind_alipay', mobile: user.mobile }))
       .then(() => Toast.show('发送验证码成功'), Toast.errorHandle);
   };
   return (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
+import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { withdrawApi } from '~/services/withdrawApi';
 import { useKnownUser } from '~/stores/useKnownUser';
@@ -32,9 +33,14 @@ export default function UnbundleGMPage({ route: { params } }: { route: { params?
   };
 
   const close = () => setAsksConfirmation(false);
-  const unbind = () => {
+  const unbind = async () => {
     close();
-    screen.replace(type === 5 ? 'QiYingSendCode' : 'SignCodeCheck', { mobile: userStore.userinfo.user.mobile, type: 'unbundle' });
+    try {
+      const { mobile } = (await userStore.known()).user;
+      screen.replace(type === 5 ? 'QiYingSendCode' : 'SignCodeCheck', { mobile, type: 'unbundle' });
+    } catch (error) {
+      if (screen.isOnTop()) Toast.errorHandle(error);
+    }
   };
   return (
     <WithdrawPage title="修改/解绑">
@@ -48,7 +54,7 @@ export default function UnbundleGMPage({ route: { params } }: { route: { params?
         isVisible={asksConfirmation}
         content={'是否确认解绑提现信息？\n 解绑后需重新签约'}
         confimText="确认解绑"
-        onConfirmButtonPress={unbind}
+        onConfirmButtonPress={() => void runOnce(unbind)}
         onCancelButtonPress={close}
         onBackdropPress={close}
       />
