@@ -6,6 +6,7 @@ import { NetError } from '~/component/views/NetError';
 import { appStore } from '~/core/appStore';
 import { LoadingView } from '~/feedback/LoadingView';
 import { OverlayHost } from '~/feedback/overlay/OverlayHost';
+import { tapShield } from '~/feedback/tapShield';
 import { hostApp } from '~/host/app';
 import { TabStatusBar } from '~/pages/decoration/TabStatusBar';
 import { stores } from '~/stores';
@@ -41,7 +42,7 @@ export const AppRoot = observer(function AppRoot() {
   return (
     <StoresContext.Provider value={stores}>
       <SafeAreaProvider>
-        <View style={styles.window}>
+        <View style={styles.window} {...tapShield}>
           {!init && <LoadingView.Default />}
           {init && error && <NetError doRefresh={refresh} />}
           {init && !error && (

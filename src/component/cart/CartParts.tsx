@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -72,7 +73,13 @@ export const GoneHead = ({ name, onClear }: { name: string; onClear: () => void 
     <Text numberOfLines={1} style={styles.goneName}>
       {name}
     </Text>
-    <Touchable accessibilityRole="button" onPress={onClear}>
+    <Touchable
+      accessibilityRole="button"
+      onPress={() => {
+        movedUnderFinger();
+        onClear();
+      }}
+    >
       <Text style={styles.clear}>删除所有失效商品</Text>
     </Touchable>
   </View>

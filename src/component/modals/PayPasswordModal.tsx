@@ -23,7 +23,7 @@ export function PayPasswordModal({ visible, onBack, ...rest }: PayPasswordModalP
   const input = useRef<TextInput>(null);
   return (
     // A second tap on the button that asked lands beside the card: it must not put the keyboard away.
-    <ModalLayer visible={visible} onBack={onBack ?? rest.onHide} onBackdrop={() => input.current?.focus()} backdropCloses={false}>
+    <ModalLayer visible={visible} onBack={onBack ?? rest.onHide} onBackdrop={() => input.current?.focus()}>
       <PasswordCard {...rest} input={input} />
     </ModalLayer>
   );

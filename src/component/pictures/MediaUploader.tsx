@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { noop } from '~/config/constants';
 import { settings } from '~/config/settings';
 import { Toast } from '~/feedback/Toast';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { imagePicker } from '~/host/imagePicker';
 import type { PhotoSource, PickedFile } from '~/host/imagePicker/types';
 import { Diment } from '~/host/metrics';
@@ -202,7 +203,15 @@ const Cell = ({ style, label, onOpen, onDelete, children }: CellProps) => (
       {children}
     </Touchable>
     {onDelete && (
-      <Touchable accessibilityRole="button" accessibilityLabel={`删除${label}`} onPress={onDelete} containerStyle={styles.badgeArea}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={`删除${label}`}
+        onPress={() => {
+          movedUnderFinger();
+          onDelete();
+        }}
+        containerStyle={styles.badgeArea}
+      >
         <Image source={tiles.remove} style={styles.badge} />
       </Touchable>
     )}

@@ -1,4 +1,5 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { Images } from '~/theme/icons/images';
 import { Touchable } from '~/theme/Touchable';
 import { Image } from '../image/Image';
@@ -25,7 +26,15 @@ export const PickedPicture = ({ source, index, style, onOpen, onDelete }: Picked
     >
       <Image source={source} placeholder={Images.sou_photo} resizeMode="cover" style={style} />
     </Touchable>
-    <Touchable accessibilityRole="button" accessibilityLabel={`删除第${index + 1}张图片`} onPress={onDelete} containerStyle={styles.remove}>
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={`删除第${index + 1}张图片`}
+      onPress={() => {
+        movedUnderFinger();
+        onDelete();
+      }}
+      containerStyle={styles.remove}
+    >
       <Image source={Images.d1} style={styles.mark} />
     </Touchable>
   </View>

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -45,6 +46,7 @@ export function SlidingRow({ buttonWidth = px2dp._px2dp(120), buttonStyle, butto
     closeLatest = close;
   };
   const press = () => {
+    movedUnderFinger();
     close();
     onPress();
   };

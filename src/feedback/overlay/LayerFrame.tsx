@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Diment, navigationBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
@@ -9,29 +9,14 @@ export interface LayerFrameProps {
   dim?: string;
   /** Where the panel stands: `bottom` above the system's bar; `right` at full height; `fill` gives it the whole window. */
   align?: 'center' | 'bottom' | 'right' | 'fill';
-  /** Not for the second of two quick taps on what opened the layer, unless it closes nothing. */
   onBackdrop?: () => void;
-  backdropCloses?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-const doubleTapTime = 400;
-
 /** A dimmed layer over the whole window with a panel on it, which stays clear of the keyboard. */
-export function LayerFrame({
-  dim = 'rgba(0,0,0,0.5)',
-  align = 'center',
-  onBackdrop,
-  backdropCloses = true,
-  style,
-  children,
-}: LayerFrameProps) {
+export function LayerFrame({ dim = 'rgba(0,0,0,0.5)', align = 'center', onBackdrop, style, children }: LayerFrameProps) {
   const progress = useOverlayProgress();
-  const [openedAt] = useState(Date.now);
-  const pressBackdrop = () => {
-    if (!backdropCloses || Date.now() - openedAt >= doubleTapTime) onBackdrop?.();
-  };
   const enter = {
     center: [{ scale: progress.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1] }) }],
     bottom: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [Diment.size.height / 2, 0] }) }],
@@ -41,7 +26,7 @@ export function LayerFrame({
   return (
     <Animated.View style={[styles.layer, { backgroundColor: dim, opacity: progress }, style]}>
       {/* For fingers only: with a keyboard or a screen reader the back key closes the layer. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={pressBackdrop} style={styles.backdrop} testID="overlay-backdrop" />
+      <Pressable accessible={false} tabIndex={-1} onPress={onBackdrop} style={styles.backdrop} testID="overlay-backdrop" />
       <KeyboardAvoidingView behavior="padding" style={styles.through}>
         <Animated.View style={[styles.through, styles[align], { transform: enter[align] }]}>
           <View style={[styles.panel, (align === 'fill' || align === 'right') && styles.whole]} role="dialog" aria-modal>

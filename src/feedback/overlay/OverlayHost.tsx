@@ -22,10 +22,7 @@ function FailedOverlay({ entry: { id, layer, onBack } }: { entry: OverlayEntry }
   );
 }
 
-/** Takes the presses on all that lies below it. Android would leave out a view that draws nothing. */
-const Shield = () => <View collapsable={false} style={StyleSheet.absoluteFill} testID="overlay-shield" />;
-
-const OverlaySlot = memo(function OverlaySlot({ entry, isShielded }: { entry: OverlayEntry; isShielded: boolean }) {
+const OverlaySlot = memo(function OverlaySlot({ entry }: { entry: OverlayEntry }) {
   const { id, layer, animated, closing } = entry;
   const [progress] = useState(() => new Animated.Value(animated ? 0 : 1));
 
@@ -58,7 +55,6 @@ const OverlaySlot = memo(function OverlaySlot({ entry, isShielded }: { entry: Ov
           {entry.element}
         </ErrorBoundary>
       </OverlayProgress.Provider>
-      {isShielded && <Shield />}
     </View>
   );
 });
@@ -66,18 +62,14 @@ const OverlaySlot = memo(function OverlaySlot({ entry, isShielded }: { entry: Ov
 /** Draws what `overlay` holds. Stands once in the app, after the navigator. */
 export function OverlayHost() {
   const entries = useSyncExternalStore(overlay.subscribe, overlay.entries, overlay.entries);
-  const shielded = useSyncExternalStore(overlay.subscribe, overlay.shielded, overlay.shielded);
   const host = useRef<View>(null);
   // A busy overlay is no reason to close the keyboard of whoever is typing.
   const holds = entries.some(({ layer, closing, keepsScreens }) => !closing && !keepsScreens && (layer === 'sheet' || layer === 'dialog'));
   useEffect(() => holdGround(host.current, holds), [holds]);
   return (
     <View ref={host} style={styles.host}>
-      {shielded > 0 && <Shield />}
       {overlayLayers.flatMap(layer =>
-        entries
-          .filter(entry => entry.layer === layer)
-          .map(entry => <OverlaySlot key={entry.id} entry={entry} isShielded={entry.id <= shielded} />),
+        entries.filter(entry => entry.layer === layer).map(entry => <OverlaySlot key={entry.id} entry={entry} />),
       )}
     </View>
   );

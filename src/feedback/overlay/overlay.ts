@@ -34,10 +34,6 @@ export interface OverlayEntry extends OverlayOptions {
 
 let lastId = 0;
 let entries: readonly OverlayEntry[] = [];
-/** While this is set, presses on the screens and on elements up to this id are dropped. */
-let shielded = 0;
-let shieldTimer: ReturnType<typeof setTimeout> | undefined;
-const shieldTime = 350;
 const listeners = new Set<() => void>();
 
 function tell() {
@@ -49,19 +45,11 @@ function replaceEntries(next: readonly OverlayEntry[]) {
   tell();
 }
 
-/** The second of two quick taps on what closed an element must not press what lay below it. */
-function shieldBelow() {
-  shielded = lastId;
-  clearTimeout(shieldTimer);
-  shieldTimer = setTimeout(() => {
-    shielded = 0;
-    tell();
-  }, shieldTime);
-}
-
 function change(id: number, fields: Partial<OverlayEntry>) {
   replaceEntries(entries.map(entry => (entry.id === id ? { ...entry, ...fields } : entry)));
 }
+
+const topmost = (layer: OverlayLayer) => entries.findLast(entry => entry.layer === layer && !entry.closing)?.id;
 
 /** The one place for everything that lies above the screens. Works from any code; `OverlayHost` draws it. */
 export const overlay = {
@@ -71,7 +59,6 @@ export const overlay = {
     const destroy = () => {
       if (!isOpen) return;
       isOpen = false;
-      if ((layer === 'sheet' || layer === 'dialog') && !options.keepsScreens && listeners.size > 0) shieldBelow();
       if (options.animated && listeners.size > 0) change(id, { closing: true });
       else overlay.remove(id);
     };
@@ -99,9 +86,7 @@ export const overlay = {
   entries: () => entries,
 
   /** The uppermost open sheet or dialog, by its id. */
-  topPanel: () => entries.findLast(({ layer, closing }) => !closing && (layer === 'sheet' || layer === 'dialog'))?.id,
-
-  shielded: () => shielded,
+  topPanel: () => topmost('dialog') ?? topmost('sheet'),
 
   subscribe(listener: () => void) {
     listeners.add(listener);

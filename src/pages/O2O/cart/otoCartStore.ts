@@ -6,6 +6,7 @@ import { Toast } from '~/feedback/Toast';
 import { LineQuantities } from '~/stores/LineQuantities';
 import { fixedMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
+import { onePerKey } from '~/utils/onePerKey';
 import { totalOf, withInvalid } from './cartLines';
 import { type OtoCartGroup, type OtoCartItem, otoCartApi } from './otoCartApi';
 
@@ -16,6 +17,8 @@ interface CartTab {
   label: string;
   list: OtoCartGroup[];
 }
+
+const removeOnce = onePerKey();
 
 const tabs = [
   { label: '到店', goods_type: 1, shopType: '1' },
@@ -181,6 +184,7 @@ export class OtoCartStore {
   async deleteShop(cart_id: Id, _group: number) {
     const tab = this.selectIndex;
     await this.remove(
+      cart_id,
       () => otoCartApi.deleteShop({ cart_ids: String(cart_id) }),
       () => this.keep(tab, line => String(line.cart_id) !== String(cart_id)),
     );
@@ -190,6 +194,7 @@ export class OtoCartStore {
   async deleteTimeout() {
     const tab = this.selectIndex;
     await this.remove(
+      `gone ${tab}`,
       () => otoCartApi.clearShop({ goods_type: tab + 1 }),
       () => this.keep(tab, line => !line.timeout),
     );
@@ -200,6 +205,7 @@ export class OtoCartStore {
     const tab = this.selectIndex;
     const ids = this.getSelectAll.map(({ cart_id }) => cart_id);
     await this.remove(
+      ids.join(),
       () => otoCartApi.deleteShop({ cart_ids: ids.join() }),
       () => this.keep(tab, line => line.timeout || !ids.includes(line.cart_id)),
       false,
@@ -249,16 +255,18 @@ export class OtoCartStore {
     return item ? Number(this.quantities.shown(item.cart_id, item.goods_num)) : 0;
   }
 
-  private async remove(ask: () => Promise<unknown>, taken: () => void, tellsFailure = true) {
-    try {
-      await ask();
-    } catch (error) {
-      if (tellsFailure) Toast.errorHandle(error);
-      return;
-    }
-    this.quantities.taken += 1;
-    runInAction(taken);
-    Toast.show('删除成功');
+  private remove(what: Id, ask: () => Promise<unknown>, taken: () => void, tellsFailure = true) {
+    return removeOnce(what, async () => {
+      try {
+        await ask();
+      } catch (error) {
+        if (tellsFailure) Toast.errorHandle(error);
+        return;
+      }
+      this.quantities.taken += 1;
+      runInAction(taken);
+      Toast.show('删除成功');
+    });
   }
 
   /** A shop without goods goes too. */

@@ -9,6 +9,7 @@ import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
+import { onePerKey } from '~/utils/onePerKey';
 import { PostBody } from '../feed/PostBody';
 import { socialPages } from '../socialPages';
 import { AuditStatus, type CommunityFeed, socialService } from '../socialService';
@@ -30,6 +31,8 @@ function auditsChanged() {
   appEvents.emit('updateCommunityUserAudit');
   appEvents.emit('RefreshCommunityUserCenter');
 }
+
+const removeOnce = onePerKey();
 
 async function remove(id: number) {
   try {
@@ -59,7 +62,14 @@ export function UserAuditList({ type }: UserAuditListProps) {
             <>
               <Action
                 text="删除动态"
-                onPress={() => ask({ title: '删除动态', text: '是否确认删除动态？', sureText: '确定', onSure: () => void remove(post.id) })}
+                onPress={() =>
+                  ask({
+                    title: '删除动态',
+                    text: '是否确认删除动态？',
+                    sureText: '确定',
+                    onSure: () => void removeOnce(post.id, () => remove(post.id)),
+                  })
+                }
               />
               <Action
                 text="驳回原因"

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import type { PictureSlot } from '~/stores/enterFormFields';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
@@ -115,7 +116,10 @@ function PhotoUploadCell({ title, data: { url, key, type }, onPress, delete: rem
           <Touchable
             accessibilityRole="button"
             accessibilityLabel={`删除${title}`}
-            onPress={() => remove(key, type)}
+            onPress={() => {
+              movedUnderFinger();
+              remove(key, type);
+            }}
             containerStyle={styles.remove}
           >
             <Image source={Images.d1} style={styles.mark} />

@@ -6,9 +6,12 @@ import type { OrderRequestLine } from '~/services/mallOrderTypes';
 import { LineQuantities } from '~/stores/LineQuantities';
 import { money, roundMoney, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
+import { onePerKey } from '~/utils/onePerKey';
 import { listOf, recordOf } from '~/utils/replies';
 
 type Id = number | string;
+
+const deleteOnce = onePerKey();
 
 const untouched = (lines: CartLine[] | undefined, timeout: boolean) => listOf(lines).map(line => ({ ...line, select: false, timeout }));
 
@@ -115,14 +118,16 @@ export class CartStore {
   }
 
   /** One id, or several joined by ",". */
-  async delete(cart_id: string) {
-    try {
-      await cartApi.cartDelete({ cart_id });
-    } catch (error) {
-      Toast.errorHandle(error);
-      return;
-    }
-    await this.fetchCartlist();
+  delete(cart_id: string) {
+    return deleteOnce(cart_id, async () => {
+      try {
+        await cartApi.cartDelete({ cart_id });
+      } catch (error) {
+        Toast.errorHandle(error);
+        return;
+      }
+      await this.fetchCartlist();
+    });
   }
 
   /** Deletes the ticked lines. */
@@ -134,7 +139,7 @@ export class CartStore {
   /** Deletes what is no longer for sale. */
   async deleteTimeout() {
     const gone = this.lines.filter(({ timeout }) => timeout);
-    await this.delete(gone.map(({ id }) => id).join());
+    if (gone.length > 0) await this.delete(gone.map(({ id }) => id).join());
   }
 
   // An emptied quantity counts 0.

@@ -9,6 +9,7 @@ import { isUnknown } from '~/component/withdraw/Withdrawals';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { withdrawApi } from '~/services/withdrawApi';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
@@ -25,6 +26,7 @@ import { userWithdrawals } from './userWithdrawals';
 /** Pays an amount of a balance out to the account that is bound to it. */
 export default observer(function NewWithdrawalPage() {
   const screen = useScreen();
+  const runOnce = useAsyncLock();
   const [kind] = useState(userStore.balance_type);
   const [amount, setAmount] = useState('');
   const [asksConfirmation, setAsksConfirmation] = useState(false);
@@ -143,7 +145,7 @@ export default observer(function NewWithdrawalPage() {
       <KitGradientConfirmDialog
         isVisible={asksConfirmation}
         content="是否确认提交提现申请?"
-        onConfirmButtonPress={() => void withdraw()}
+        onConfirmButtonPress={() => void runOnce(withdraw)}
         onCancelButtonPress={() => setAsksConfirmation(false)}
         onBackdropPress={() => setAsksConfirmation(false)}
       />

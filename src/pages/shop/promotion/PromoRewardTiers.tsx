@@ -1,5 +1,6 @@
 import { Keyboard, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { labelSize } from '~/theme/labelSize';
@@ -22,6 +23,7 @@ export function PromoRewardTiers({ rules, isReadOnly, updateRedsParams }: PromoR
     updateRedsParams(rules.map((tier, index) => (index === place ? { ...tier, ...fields } : tier)));
   const remove = (place: number) => {
     Keyboard.dismiss(); // the next tier moves into the fields that have it
+    movedUnderFinger();
     updateRedsParams(rules.filter((_, index) => index !== place));
   };
   return (

@@ -3,6 +3,7 @@ import { noop } from '~/config/constants';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { PagedStore } from '~/stores/PagedStore';
+import { onePerKey } from '~/utils/onePerKey';
 import { levelId, loadLevels } from './levels';
 import { type PromoteLevelOption, type PromoteTask, promoteService } from './promoteService';
 
@@ -18,6 +19,8 @@ interface Filters {
   checkedLevel: string;
   promoteKeyword: string;
 }
+
+const deleteOnce = onePerKey();
 
 /** The merchant's promotion tasks: a list for each tab, under filters that they share. */
 export class PromoteStore {
@@ -78,7 +81,11 @@ export class PromoteStore {
     void this.list.reset(this.filters);
   }
 
-  async delPromoteTask(promote_id: PromoteTask['id']) {
+  delPromoteTask(promote_id: PromoteTask['id']) {
+    return deleteOnce(promote_id, () => this.deleteTask(promote_id));
+  }
+
+  private async deleteTask(promote_id: PromoteTask['id']) {
     const { list } = this;
     Loading.show();
     try {

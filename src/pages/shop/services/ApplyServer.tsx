@@ -11,6 +11,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { useAnswer } from '~/feedback/useAnswer';
 import { tellOfChange } from '~/http/tellOfChange';
 import { colors } from '~/theme/colors';
@@ -85,6 +86,7 @@ function Form({ title, start, isChange = false }: { title: string; start: Servic
     );
   };
   const remove = (index: number) => {
+    movedUnderFinger();
     setAreas(rows => rows.filter((_, at) => at !== index));
     setCurrent(0);
   };

@@ -7,6 +7,7 @@ import type { MediaUploaderRef } from '~/component/pictures/MediaUploader';
 import { openFilm, openPictures } from '~/component/pictures/openPictures';
 import { noop } from '~/config/constants';
 import { Toast } from '~/feedback/Toast';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { imagePicker } from '~/host/imagePicker';
 import type { PhotoSource, PickedPicture } from '~/host/imagePicker/types';
 import { shopGoodsService } from '~/services/shopGoodsService';
@@ -191,7 +192,15 @@ const Tile = ({ label, source, onOpen, onDelete, children, ...lift }: TileProps)
       {children}
     </Touchable>
     {onDelete && (
-      <Touchable accessibilityRole="button" accessibilityLabel={`删除${label}`} onPress={onDelete} containerStyle={styles.badgeArea}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={`删除${label}`}
+        onPress={() => {
+          movedUnderFinger();
+          onDelete();
+        }}
+        containerStyle={styles.badgeArea}
+      >
         <Image source={Images.icon_delete} style={styles.badge} />
       </Touchable>
     )}

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
 import { kitImages } from '~/component/kitImages';
 import { Toast } from '~/feedback/Toast';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import type { GoodsSpecItem } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
@@ -41,6 +42,7 @@ export const ShopSpecItemRow = memo(function ShopSpecItemRow({ itemData, type, i
     // The next spec moves into this card and must not get what is typed here.
     Keyboard.dismiss();
     setNaming(false);
+    movedUnderFinger();
     edit(list => removeItem(list, place));
   };
   const pencil = <PlainImage source={kitImages.goods_edit} style={styles.icon} />;

@@ -7,6 +7,7 @@ import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmD
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -119,6 +120,7 @@ export default function SpecEdit({ route }: ScreenProps<GoodsRouteParams, 'SpecE
                 const remove = () => {
                   if (!canRemove) return;
                   Keyboard.dismiss(); // the next group moves into the field that has it
+                  movedUnderFinger();
                   edit(held => removeGroup(held, group));
                 };
                 return (

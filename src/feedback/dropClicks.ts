@@ -1,0 +1,2 @@
+/** Phones know no clicks. */
+export function dropClicks(_isStray: () => boolean) {}
