@@ -35,17 +35,19 @@ it('asks once for a page of messages that fails, and again when the user returns
   await page.getByText('设置', { exact: true }).first().waitFor();
   await openMessages();
   await page.getByText('订单已发货').first().waitFor();
-  await page.waitForLoadState('networkidle');
+  await app.settled();
   await app.control('fail', { path: '/tbk/notice/messagelist', code: 500, message: '服务器忙', times: 100 });
   await page.mouse.move(180, 400);
   await page.mouse.wheel(0, 6000);
   await page.getByText('服务器忙').waitFor();
-  await page.waitForTimeout(1500);
+  await app.settled();
+  await app.pass(1500);
   assert.deepEqual(asked, ['1']);
   await page.mouse.wheel(0, -800);
-  await page.waitForTimeout(300);
+  await app.pass(300);
   await page.mouse.wheel(0, 6000);
-  await page.waitForTimeout(500);
+  await app.until(() => asked.length > 1);
+  await app.settled();
   assert.deepEqual(asked, ['1', '1']);
 });
 
@@ -62,11 +64,7 @@ it('shows the messages to the last one, also after reopening', async () => {
     asked.clear();
     await openMessages();
     await page.getByText('系统消息').waitFor();
-    await page.mouse.move(180, 400);
-    while (!(await page.getByText('没有更多数据').first().isVisible())) {
-      await page.mouse.wheel(0, 1500);
-      await page.waitForTimeout(100);
-    }
+    await app.scrollTo(page.getByText('没有更多数据').first(), 1500);
     assert.deepEqual([...asked], ['1', '2', '3']);
     await page.getByLabel('返回').last().click();
     await page.getByText('系统消息').waitFor({ state: 'detached' });

@@ -24,11 +24,7 @@ it('plays a film of a later page, over the whole screen too, and goes on where t
   await openSchool();
   const { page } = app;
   const film = button('第一单怎么来：从分享给家人开始（二）');
-  while (!(await film.isVisible())) {
-    await page.mouse.move(180, 500);
-    await page.mouse.wheel(0, 700);
-    await page.waitForTimeout(100);
-  }
+  await app.scrollTo(film);
   await film.click();
   await text('视频播放').waitFor();
   await button('播放').click();

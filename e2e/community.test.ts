@@ -20,16 +20,6 @@ async function openFeed() {
 
 const openTopic = (name: string) => app.page.getByRole('tab', { name, exact: true }).click();
 
-/** Scrolls until this is seen. */
-async function scrollTo(wanted: ReturnType<typeof text>) {
-  await app.page.mouse.move(180, 400);
-  for (let turn = 0; turn < 60 && !(await wanted.isVisible()); turn += 1) {
-    await app.page.mouse.wheel(0, 900);
-    await app.page.waitForTimeout(100);
-  }
-  await wanted.waitFor();
-}
-
 test('a reader likes and follows, and goes on to other topics and districts', async () => {
   await openFeed();
   await button('点赞').click();
@@ -44,7 +34,7 @@ test('a reader likes and follows, and goes on to other topics and districts', as
   await button('已关注').click();
   await text('是否取消关注？').waitFor();
   await button('取消').click();
-  await scrollTo(text('没有更多数据了'));
+  await app.scrollTo(text('没有更多数据了'));
 
   await openTopic('闲置转让');
   await text(/还没有用户发言呢/).waitFor();
@@ -56,7 +46,7 @@ test('a reader likes and follows, and goes on to other topics and districts', as
   await text('岳麓区').click();
   await label('位置：岳麓区').waitFor();
   await openTopic('邻里互助');
-  await scrollTo(text('没有更多数据了'));
+  await app.scrollTo(text('没有更多数据了'));
 });
 
 test('comments and replies are written and deleted; their post counts them and the reader stays where they were', async () => {
@@ -91,7 +81,7 @@ test('comments and replies are written and deleted; their post counts them and t
 
 test('whoever comments far down in the feed stays there', async () => {
   await openFeed();
-  await scrollTo(text('没有更多数据了'));
+  await app.scrollTo(text('没有更多数据了'));
   const commentable = app.page.getByRole('button', { name: /^评论( \d+)?$/ });
   const inView = async () => {
     for (const found of await commentable.all()) {
@@ -100,7 +90,7 @@ test('whoever comments far down in the feed stays there', async () => {
     }
     throw new Error('no post in view');
   };
-  await app.page.waitForTimeout(500);
+  await app.placeOf(text('没有更多数据了'));
   const before = await inView();
   await app.page.mouse.click(180, before.y + 15);
   await label('我也来说两句').click();
@@ -123,7 +113,7 @@ test('a film plays in its post and over the whole screen, in a tab and in a scre
     }, second);
   const watch = async (leave: '退出全屏' | '返回') => {
     const cover = app.page.locator('img[src*="longFilm"][src*="snapshot"]').locator('visible=true');
-    await scrollTo(button('播放'));
+    await app.scrollTo(button('播放'));
     await cover.waitFor();
     await button('播放').click();
     await playsFrom(0.2);

@@ -74,7 +74,7 @@ it('a post goes through review, is corrected, and its author hears of a comment'
   await text('楼下的小猫找新家，可以先来看看').waitFor();
   await label('评论').click();
   await label('我也来说两句').click();
-  await label('我也来说两句').fill('我想领养一只');
+  await app.page.getByPlaceholder('我也来说两句').fill('我想领养一只');
   await text('发送').click();
   await text('评论成功').waitFor();
 
@@ -105,13 +105,15 @@ it("settings follow the newest choice that the server takes, and are each user's
   await text('暂时不能修改').waitFor();
   await isChosen('所有人');
 
-  await app.control('fail', { path: '/social/notice/update-setting', delay: 1000 });
+  const first = await app.hold('/social/notice/update-setting');
   await label('不可评论').click();
+  await first.asked;
   await label('我关注的人').click();
   await label('数字不提醒').click();
   await isChosen('我关注的人');
-  await app.page.waitForResponse(/update-setting/);
-  await app.page.waitForResponse(/update-setting/);
+  first.release();
+  await app.settled();
+  await isChosen('我关注的人');
   await back();
   await label('评论，有新消息').waitFor();
   await label('设置').click();

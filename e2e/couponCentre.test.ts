@@ -11,14 +11,6 @@ async function openCentre() {
   await text('我的服务').waitFor();
 }
 
-/** Leaves one screen after another. */
-async function goBack(times: number) {
-  for (let left = times; left > 0; left--) {
-    await app.page.keyboard.press('Escape');
-    await app.page.waitForTimeout(500);
-  }
-}
-
 it('takes a coupon, finds goods for it and keeps one among the favourites until it is removed', async () => {
   await openCentre();
   await text('领券中心', -1).click();
@@ -39,7 +31,7 @@ it('takes a coupon, finds goods for it and keeps one among the favourites until 
   await text('收藏').click();
   await text('已收藏').waitFor();
 
-  await goBack(3);
+  await app.goBack(3);
   await text('我的收藏').click();
   await button('商城订单').click();
   const row = button(title);

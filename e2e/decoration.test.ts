@@ -5,17 +5,6 @@ import { setUpApp } from './support';
 
 const app = setUpApp();
 
-async function scrollTo(text: string) {
-  const { page } = app;
-  const target = page.getByText(text, { exact: true }).locator('visible=true').first();
-  await page.mouse.move(180, 500);
-  for (let turn = 0; turn < 200 && !(await target.isVisible()); turn++) {
-    await page.mouse.wheel(0, 600);
-    await page.waitForTimeout(30);
-  }
-  await target.waitFor();
-}
-
 it('scrolls through the goods of the home page to their end, and reloads when pulled down', async () => {
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
@@ -26,13 +15,13 @@ it('scrolls through the goods of the home page to their end, and reloads when pu
     const { pathname, searchParams } = new URL(request.url());
     if (pathname.endsWith('/get-good-block') && searchParams.get('id') === '101') pages.push(searchParams.get('page_no') ?? '');
   });
-  await scrollTo('没有更多商品');
+  await app.scrollTo(app.text('没有更多商品'));
   assert.ok(pages.length >= 3);
   assert.equal(new Set(pages).size, pages.length);
 
   await entry.scrollIntoViewIfNeeded();
   await page.mouse.wheel(0, -1000);
-  await page.waitForTimeout(300);
+  await app.placeOf(entry);
   const reload = page.waitForRequest(/template\/detail/);
   await page.mouse.move(180, 300);
   await page.mouse.down();
@@ -54,7 +43,7 @@ it('never moves the home page under the finger while it loads', async () => {
   const goods = page.waitForResponse(/get-good-block.*id=101/);
   await app.open({ token: 'sandbox-token' });
   await goods;
-  await page.waitForTimeout(1000);
+  await app.settled();
   const shift = await page.evaluate(() => (window as unknown as { shift: number }).shift);
   assert.ok(shift < 0.1, `layout shift ${shift}`);
 });
@@ -87,7 +76,7 @@ it('turns to the next slide tab by a swipe, but not by one on the carousel', asy
   const isSelected = (name: string) => page.getByRole('tab', { name, selected: true });
   const { y = 0 } = (await headline.boundingBox()) ?? {};
   await swipeAt(150);
-  await page.waitForTimeout(500);
+  await app.pass(500);
   assert.ok(await isSelected('精选').isVisible());
   await swipeAt(y + 5);
   await isSelected('美食').waitFor();
@@ -144,7 +133,8 @@ it('asks for a failed page of shops again when the user scrolls, not by itself',
   });
   await page.getByTestId('tab-1').click();
   await page.getByText('请稍后再试').first().waitFor();
-  await page.waitForTimeout(1000);
+  await app.settled();
+  await app.pass(1000);
   assert.ok(asked <= 3, `asked ${asked} times`);
 
   await app.control('reset');
@@ -160,7 +150,7 @@ it('shows shops on a phone that never reports a position', async () => {
   const { page } = app;
   await page.getByTestId('tab-1').click();
   await page.getByText('定位中', { exact: true }).waitFor();
-  await scrollTo('正在加载中');
+  await app.scrollTo(app.text('正在加载中'));
   await page.clock.fastForward(10_000);
   await page.getByText('湘味小馆').first().waitFor();
 });

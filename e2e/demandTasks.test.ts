@@ -111,7 +111,7 @@ it('the company name is typed in Chinese, kept and shown again', async () => {
   for (const letters of ['g', 'gong', 'gong si']) {
     await input.send('Input.imeSetComposition', { text: letters, selectionStart: letters.length, selectionEnd: letters.length });
   }
-  await app.page.waitForTimeout(200);
+  await app.pass(200);
   assert.equal(await text('只可输入汉字').count(), 0);
   await input.send('Input.insertText', { text: '公司' });
   await label('税号').fill('91430100MA');

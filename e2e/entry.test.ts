@@ -50,7 +50,7 @@ it('an entry order that Alipay left unpaid is paid from the order list', async (
   await app.control('payments', { arrive: false });
   await text('支付宝').click();
   await Promise.all([isAsked('/o2o/order/detail'), text('确认支付').click()]);
-  await app.page.waitForTimeout(2000); // the button takes no second press before
+  await app.pass(2000); // the button takes no second press before
   await text('确认支付').click();
   await text('您已申请入驻，请前往订单列表支付入驻订单').waitFor();
   await text('确认').click();

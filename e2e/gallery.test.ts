@@ -54,7 +54,7 @@ it('slides one row at a time aside, and closes a panel before the screen', async
     await page.mouse.down();
     await page.mouse.move(190, box.y + 7, { steps: 5 });
     await page.mouse.up();
-    await page.waitForTimeout(700);
+    await app.pass(700);
   };
   await row('纯棉短袖').scrollIntoViewIfNeeded();
   const closed = await left('纯棉短袖');

@@ -9,7 +9,7 @@ const callsTo = async (name: string) => (await app.phone()).evaluate((control, w
 /** Finds the headphones on one of the shopping platforms and opens them. */
 async function openGoods(platform: '淘宝' | '京东') {
   await text('组件展示').waitFor();
-  await app.page.touchscreen.tap(170, 25); // the home page's search row
+  await label('粘贴宝贝标题/输入关键字搜索').click();
   await text(platform).click();
   await app.page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').fill('降噪耳机');
   await text('搜索').click();
@@ -32,15 +32,11 @@ it('buying binds the Taobao account first, then opens the coupon; JD goods open 
   const binding = app.page.waitForResponse(/taobao\/bind/);
   await buy();
   await binding;
-  await app.page.waitForTimeout(400); // a button rests after its action
   const coupon = app.page.waitForResponse(/taobao\/coupon\?item_id=1002/);
   await text('领券').click();
   await coupon;
 
-  for (let screen = 0; screen < 3; screen++) {
-    await app.page.keyboard.press('Escape');
-    await app.page.waitForTimeout(500);
-  }
+  await app.goBack(3);
   await openGoods('京东');
   await buy();
   await app.page.getByText(/打开京东/).waitFor();
@@ -84,7 +80,7 @@ it('sends the posters of materials to WeChat', async () => {
 
   await text('商城订单').click();
   await text('好物小编').waitFor();
-  await app.page.waitForTimeout(500); // the pages come to rest
+  await app.placeOf(text('好物小编'));
   await app.page.touchscreen.tap(345, 122);
   await label('分享海报').waitFor();
   await text('微信好友').click();

@@ -70,7 +70,7 @@ it('asks for the goods of a local block where the user is, in every category and
   await text('美食').click();
   await goods.waitFor({ state: 'detached' });
   await text('价格').click();
-  await page.waitForTimeout(500);
+  await app.settled();
   const pages = queries.filter(query => 'cat' in query);
   assert.deepEqual(
     pages.map(({ cat, sort, page_no }) => [cat, sort, page_no]),
@@ -119,21 +119,23 @@ it("never shows the fans' orders among the user's own", async () => {
     .waitFor();
 
   // The answer with the fans' orders comes when the user is back at the own ones.
-  await app.control('fail', { path: '/tbk/order/list', delay: 800, times: 5 });
+  const fans = await app.hold('/tbk/order/list');
   await text('粉丝订单').click();
+  await fans.asked;
   await text('我的订单').click();
   await page
     .getByText(/^订单号：/)
     .locator('visible=true')
     .first()
     .waitFor();
-  await page.waitForTimeout(1200);
+  fans.release();
+  await app.settled();
   assert.equal(await page.getByText('团队订单').locator('visible=true').count(), 0);
 
   await text('粉丝订单').click();
   const order = text('团队订单');
   await order.click();
-  await page.waitForTimeout(500);
+  await app.settled();
   assert.ok(await order.isVisible());
   assert.equal(
     await page

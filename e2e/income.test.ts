@@ -40,12 +40,7 @@ it('sorts the team, loads its second page, and finds a fan by name', async () =>
   // Both lists stand side by side.
   await app.page.getByText('订单数', { exact: true }).nth(1).click();
   await text('老周22').waitFor();
-  const fewestOrders = text('阿茶14');
-  for (let tries = 0; tries < 20 && !(await fewestOrders.isVisible()); tries++) {
-    await app.page.mouse.move(180, 500);
-    await app.page.mouse.wheel(0, 900);
-    await app.page.waitForTimeout(200);
-  }
+  await app.scrollTo(text('阿茶14'));
   await button('回到顶部').click();
   await app.page.getByText('输入昵称或手机号查询', { exact: true }).nth(1).click();
   await app.page.getByPlaceholder('请输入昵称或手机号查询').pressSequentially('小满12');

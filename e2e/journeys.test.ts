@@ -13,21 +13,19 @@ it('the way back from a goods leads to the place in the list where it was found'
   await app.page.mouse.move(180, 500);
   await app.page.mouse.wheel(0, 900);
   const goods = text(/^轻便透气跑步鞋/, -1);
-  await app.page.waitForTimeout(500);
-  const place = await goods.boundingBox();
+  const place = await app.placeOf(goods);
   await goods.click();
   await text('加入购物车').waitFor();
   await app.page.keyboard.press('Escape');
   await text('加入购物车').waitFor({ state: 'hidden' });
-  await app.page.waitForTimeout(300);
-  assert.deepEqual(await goods.boundingBox(), place);
+  assert.deepEqual(await app.placeOf(goods), place);
 });
 
 it('who signs out leaves no searches behind', async () => {
   const { page } = app;
   const openSearch = async () => {
     await text('组件展示').waitFor();
-    await page.touchscreen.tap(170, 25);
+    await label('粘贴宝贝标题/输入关键字搜索').click();
     await text('历史记录').waitFor();
   };
   await app.open({ token: 'sandbox-token' });
@@ -43,7 +41,7 @@ it('who signs out leaves no searches behind', async () => {
   await text('密码登录').click();
   await label('请输入手机号码').fill('13800000001');
   await label('请输入密码').fill('abc123');
-  await page.touchscreen.tap(67, 269);
+  await label('同意协议').click();
   await text('确定').click();
   await openSearch();
   assert.equal(await text('连衣裙').count(), 0);

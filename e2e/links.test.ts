@@ -18,7 +18,7 @@ const answer = async (name: string, value: unknown) =>
   (await app.phone()).evaluate((control, [call, result]) => control.answer(call as string, result), [name, value]);
 
 async function goBack() {
-  await app.page.keyboard.press('Escape');
+  await app.goBack();
   await text('未知页面').waitFor();
 }
 
@@ -44,22 +44,20 @@ it('leads from links to a screen, a partner and a native action', async () => {
 
 it('opens no partner over the screen to which the user has gone meanwhile, and one for two taps', async () => {
   await openLinks();
-  await app.control('fail', { path: '/ucenter', delay: 800 });
-  const answered = app.page.waitForResponse(/\/ucenter/);
+  const link = await app.hold('/ucenter');
   await text('合作方：电影票').click();
-  await text('未知页面').waitFor();
-  await app.page.keyboard.press('Escape');
-  await answered;
-  await app.page.waitForTimeout(500);
+  await link.asked;
+  await app.goBack();
+  link.release();
+  await app.settled();
   assert.equal(await app.page.locator('iframe').count(), 0);
 
   await text('跳转与会话').click();
-  await app.control('fail', { path: '/ucenter', delay: 300, times: 2 });
-  await text('合作方：电影票').click();
-  await app.page.waitForTimeout(100);
-  await text('合作方：电影票').click();
+  const links = [await app.hold('/ucenter'), await app.hold('/ucenter')];
+  await text('合作方：电影票').dblclick();
+  for (const { release } of links) release();
   await app.page.frameLocator('iframe').getByText('电影票').waitFor();
-  await app.page.waitForTimeout(500);
+  await app.settled();
   await goBack();
 });
 

@@ -74,7 +74,7 @@ it('another address changes the fee; the order is paid by Alipay at the second r
   await Promise.all([isAsked(), pay()]);
   await text('确认要离开？').waitFor({ state: 'hidden' });
   await app.control('payments', { arrive: true });
-  await app.page.waitForTimeout(2000); // the button takes no second press before
+  await app.pass(2000); // the button takes no second press before
   await pay();
   await text('支付结果').waitFor();
 });

@@ -43,7 +43,7 @@ it('orders the chosen specs', async () => {
 
 it('leads by its tabs to sections below pictures that load late', async () => {
   await openPlace('两组规格');
-  await app.page.waitForTimeout(800);
+  await app.settled();
   await app.page.mouse.move(180, 500);
   await app.page.mouse.wheel(0, 500);
   for (const [tab, heading] of [
@@ -51,8 +51,7 @@ it('leads by its tabs to sections below pictures that load late', async () => {
     ['推荐', '为你推荐'],
   ] as const) {
     await app.page.getByRole('tab', { name: tab }).locator('visible=true').click();
-    await app.page.waitForTimeout(200);
-    const top = (await text(heading).boundingBox())?.y ?? 0;
+    const { y: top } = await app.placeOf(text(heading));
     assert.ok(top > 92 && top < 200, `${heading} stands at ${top}`);
   }
 });
@@ -71,8 +70,8 @@ it('counts what goes into the cart, on the goods and in the market below', async
     .getByText(String(before + 1), { exact: true })
     .locator('visible=true')
     .waitFor();
-  await app.page.keyboard.press('Escape');
-  await app.page.waitForTimeout(600);
+  await app.goBack();
+  await app.settled();
   assert.equal(Number(await badge()), before + 1);
 });
 
@@ -127,17 +126,13 @@ it('reviews a local order with a picture, and leads back past the form', async (
   await text('待使用').waitFor();
   const isInView = async () => ((await review.isVisible()) ? ((await review.boundingBox())?.y ?? 999) : 999) < 700;
   await app.page.mouse.move(180, 500);
-  for (let turn = 0; turn < 60 && !(await isInView()); turn++) {
-    await app.page.mouse.wheel(0, 250);
-    await app.page.waitForTimeout(150);
-  }
+  await app.until(isInView, () => app.page.mouse.wheel(0, 250));
   await review.click();
   await addPicture();
   const fields = app.page.getByPlaceholder('请输入具体评价，不少于5个字…').locator('visible=true');
   await fields.nth(1).fill('太少');
   await text('发布').click();
   await text('请至少输入5个字').waitFor();
-  await app.page.waitForTimeout(400); // a button rests after its action
   await fields.nth(1).fill('味道很好，会再来');
   const sent = app.page.waitForRequest(/o2o\/order\/evaluate/);
   await text('发布').click();

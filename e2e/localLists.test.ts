@@ -25,13 +25,7 @@ async function openPage(...body: object[]) {
 const shown = (text: string) => app.page.getByText(text, { exact: true }).locator('visible=true');
 const topOf = async (text: string) => (await shown(text).first().boundingBox())?.y ?? Number.NaN;
 
-async function scrollUntil(isThere: () => Promise<boolean>, step = 100) {
-  for (let turn = 0; turn < 60 && !(await isThere()); turn++) {
-    await app.page.mouse.wheel(0, step);
-    await app.page.waitForTimeout(60);
-  }
-  assert.ok(await isThere());
-}
+const scrollUntil = (isThere: () => boolean | Promise<boolean>) => app.until(isThere, () => app.page.mouse.wheel(0, 100));
 
 /** Outside the known districts the whole city's shops are shown, in three pages. */
 const inWholeCity = () =>
@@ -41,34 +35,30 @@ const inWholeCity = () =>
   });
 
 /** Where the rows begin under the bar that sticks to the top. */
-const underBar = (top: number) => top > 120 && top < 160;
+const isUnderBar = (row: string) =>
+  app.until(async () => {
+    const top = await topOf(row);
+    return top > 120 && top < 160;
+  });
 
 it('keeps the goods in their place while shops come in above them, and shows a new order from its start', async () => {
   await inWholeCity();
-  const { page } = app;
   await openPage(shops, goods);
   await shown('点击加载更多').first().waitFor();
-  await app.control('fail', { path: '/o2o/search/index', delay: 1500 });
-  const isNextPage = (url: string) => /search\/index.*page=2/.test(url);
+  const nextPage = await app.hold('/o2o/search/index');
   let isAsked = false;
-  page.on('request', request => {
-    isAsked ||= isNextPage(request.url());
+  void nextPage.asked.then(() => {
+    isAsked = true;
   });
-  const arrival = page.waitForResponse(response => isNextPage(response.url()) && response.request().method() === 'GET');
-  await scrollUntil(async () => isAsked);
-  await page.waitForTimeout(300);
-  const dish = '常德牛肉粉 2 碗 + 卤蛋 2 个';
-  const before = await topOf(dish);
-  await arrival;
-  await page.waitForTimeout(500);
-  assert.equal(Math.round(await topOf(dish)), Math.round(before));
+  await scrollUntil(() => isAsked);
+  const dish = app.text('常德牛肉粉 2 碗 + 卤蛋 2 个');
+  const before = await app.placeOf(dish);
+  nextPage.release();
+  await app.settled();
+  assert.equal(Math.round((await app.placeOf(dish)).y), Math.round(before.y));
 
-  const answer = page.waitForResponse(/get-good-block.*sort=price/);
   await shown('价格').last().click();
-  await answer;
-  await page.waitForTimeout(500);
-  const cheapest = await topOf('鲜榨果茶任选 2 杯 可少糖去冰');
-  assert.ok(underBar(cheapest), `the cheapest at ${cheapest}`);
+  await isUnderBar('鲜榨果茶任选 2 杯 可少糖去冰');
 });
 
 it('shows the chosen list from its start, below home services too', async () => {
@@ -77,13 +67,9 @@ it('shows the chosen list from its start, below home services too', async () => 
   await scrollUntil(async () => (await shown('甜甜烘焙（蔡锷路店）').count()) > 0 && (await topOf('甜甜烘焙（蔡锷路店）')) < 100);
   await shown('附近好物').last().click();
   const [dish, shop] = ['招牌口味虾 3 斤 + 凉菜 2 份', '甜甜烘焙（蔡锷路店）'];
-  await shown(dish).waitFor();
-  await app.page.waitForTimeout(300);
-  assert.ok(underBar(await topOf(dish)), `goods at ${await topOf(dish)}`);
+  await isUnderBar(dish);
   await shown('附近商家').last().click();
-  await shown(shop).waitFor();
-  await app.page.waitForTimeout(300);
-  assert.ok(underBar(await topOf(shop)), `shops at ${await topOf(shop)}`);
+  await isUnderBar(shop);
 });
 
 it('has one bar on a page that begins with a strip of goods, and keeps it in sight', async () => {

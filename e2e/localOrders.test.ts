@@ -92,7 +92,6 @@ it('delivered goods are tracked, received and reviewed; the review and then the 
   await text('确认').click();
   await text('收货成功').waitFor();
   await app.control('order', { id: 8006, settled: true });
-  await app.page.waitForTimeout(400); // the list takes no second press before
   await text('去评价').click();
   await app.page.getByRole('textbox').locator('visible=true').first().fill('花很新鲜');
   await text('发布').click();
@@ -105,7 +104,6 @@ it('delivered goods are tracked, received and reviewed; the review and then the 
   await text('确定').click();
   await text('评论删除成功').waitFor();
   await text('花很新鲜').waitFor({ state: 'detached' });
-  await app.page.waitForTimeout(400); // the next deletion takes no press before
   await text('删除评价').click();
   await text('确定').click();
 

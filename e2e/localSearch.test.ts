@@ -7,7 +7,7 @@ const { text } = app;
 it('finds shops by a word, narrows them by district and distance, and opens one', async () => {
   await app.open({ token: 'sandbox-token' });
   await text('组件展示').waitFor();
-  await app.page.touchscreen.tap(170, 25);
+  await app.label('粘贴宝贝标题/输入关键字搜索').click();
   await text('本地订单').click();
   await app.page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').fill('店');
   await text('搜索').click();

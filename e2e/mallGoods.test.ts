@@ -30,15 +30,17 @@ it('never orders another choice than the one on show, however slow its lookup is
   await text('红色').click();
   await text('40码').click();
   await text('￥159').waitFor();
-  await app.control('fail', { path: '/maker/good/spec-list', delay: 2000 });
+  const blue = await app.hold('/maker/good/spec-list');
   await text('蓝色').click();
+  await blue.asked;
   assert.ok(await confirm().getAttribute('aria-disabled'));
   await confirm().click({ force: true });
   await text('购买数量').waitFor();
 
   await text('白色').click(); // answered before the blue one
   await text('￥149').waitFor();
-  await app.page.waitForTimeout(2200);
+  blue.release();
+  await app.settled();
   await text('￥149').waitFor();
   await label('增加数量').click();
   await confirm().click();
@@ -67,10 +69,7 @@ it('keeps the specs of a goods while another one lies above it', async () => {
   await label('购物车').click();
   await text('头戴式无线降噪耳机 长续航 50 小时').click();
   await text('主动降噪，久戴不夹耳').waitFor();
-  for (let screen = 0; screen < 2; screen++) {
-    await app.page.keyboard.press('Escape');
-    await app.page.waitForTimeout(500);
-  }
+  await app.goBack(2);
   await buy();
   await text('蓝色').click();
   await text('42码').click();
@@ -87,7 +86,6 @@ it('joins an open group, tells of a full one, and starts one', async () => {
   await app.page.getByRole('dialog').getByText('去拼单').nth(3).click();
   await text('该团已满员').waitFor();
 
-  await app.page.waitForTimeout(400); // a button rests after its action
   await joins.first().click();
   await text('提交订单').click();
   await text('支付宝').click();

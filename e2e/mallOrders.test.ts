@@ -47,7 +47,7 @@ it('asks for a part of the money back, withdraws and asks again', async () => {
   await text('货物状态').click();
   await text('已收到货').click();
   await text('关闭').click();
-  await app.page.waitForTimeout(1500); // the row takes one tap in that time
+  await app.pass(1500); // the row takes one tap in that time
   await text('退款原因').click();
   await text('商品瑕疵').click();
   await text('关闭').click();

@@ -9,7 +9,7 @@ const { text, label } = app;
 async function findGoods(word: string) {
   await app.open({ token: 'sandbox-token' });
   await text('组件展示').waitFor();
-  await app.page.touchscreen.tap(170, 25);
+  await label('粘贴宝贝标题/输入关键字搜索').click();
   await text('商城订单').click();
   await app.page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').fill(word);
   await text('搜索').click();
@@ -47,7 +47,7 @@ it('takes a coupon of a shop and finds it among the own ones', async () => {
   await text('领取').click();
   await text('领取成功').waitFor();
   await text('知道了').click();
-  await app.page.waitForTimeout(1200); // the dialog's button waits for a second press
+  await app.pass(1200); // the dialog's button waits for a second press
   await label('返回').click();
   await label('更多').click();
   await text('卡券包').click();

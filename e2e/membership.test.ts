@@ -23,7 +23,7 @@ it('takes a recharge card once and tells of it among the points', async () => {
   };
   await charge();
   await text('充值成功').waitFor();
-  await app.page.waitForTimeout(1100); // the button leaves out presses that follow each other closely
+  await app.pass(1100); // the button leaves out presses that follow each other closely
   await charge();
   await text('充值卡已使用').waitFor();
   await button('返回').click();
@@ -41,7 +41,7 @@ it('asks for the points of a kind, and again when they could not be read', async
   await text('每日签到').waitFor();
   await text('全部').click();
   await text('禾珠新增').click();
-  await app.page.waitForTimeout(600); // the wheel turns
+  await app.pass(600); // the wheel turns
   await app.control('fail', { path: '/recharge/detailed', code: 422, message: '操作太频繁' });
   await text('确定').click();
   await text('操作太频繁').waitFor();
@@ -56,11 +56,5 @@ it('lists all goods that lead to a level', async () => {
   await label('升级会员').click();
   await text('银牌会员').click();
   await text('升级商品').waitFor();
-  await app.page.mouse.move(180, 600);
-  const end = text('我也是有底线的~');
-  for (let turns = 0; turns < 60 && !(await end.isVisible()); turns++) {
-    await app.page.mouse.wheel(0, 600);
-    await app.page.waitForTimeout(100);
-  }
-  await end.waitFor();
+  await app.scrollTo(text('我也是有底线的~'));
 });

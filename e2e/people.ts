@@ -5,14 +5,6 @@ import type { AppUnderTest } from './support';
 export function stepsOf(app: AppUnderTest) {
   const { text, label } = app;
   return {
-    /** Leaves one screen after another. */
-    async goBack(times = 1) {
-      for (let left = times; left > 0; left--) {
-        await app.page.keyboard.press('Escape');
-        await app.page.waitForTimeout(600);
-      }
-    },
-
     /** Where several tabs say the same: the pages of the others stand beside the window. */
     async clickOnPage(title: string) {
       for (const found of await app.page.getByText(title, { exact: true }).all()) {
@@ -30,7 +22,6 @@ export function stepsOf(app: AppUnderTest) {
       await label('请输入手机号码').fill(mobile);
       await label('请输入密码').fill(password);
       await label('同意协议').click();
-      await app.page.waitForTimeout(300); // a form ignores presses right after the last one
       await text('确定').click();
       await text('组件展示').waitFor();
     },

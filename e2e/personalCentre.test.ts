@@ -25,7 +25,6 @@ it('shows the points that the daily sign-in has just brought, and the next user 
   await label('请输入手机号码').fill('13800000001');
   await label('请输入密码').fill('abc123');
   await label('同意协议').click();
-  await app.page.waitForTimeout(300); // a form ignores presses right after the last one
   await text('确定').click();
   await text('组件展示').waitFor();
   await openCentre();

@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { setUpApp } from './support';
 
@@ -21,14 +20,7 @@ const shown = (number: number) => app.page.getByRole('img', { name: `第${number
 const widthOf = async (number: number) => Math.round((await shown(number).boundingBox())?.width ?? 0);
 
 /** Waits for the end of a movement. */
-async function comesToWidth(number: number, width: number) {
-  await assert.doesNotReject(async () => {
-    for (let tries = 0; (await widthOf(number)) !== width; tries++) {
-      if (tries > 40) throw new Error(`${await widthOf(number)} wide, not ${width}`);
-      await app.page.waitForTimeout(50);
-    }
-  });
-}
+const comesToWidth = (number: number, width: number) => app.until(async () => (await widthOf(number)) === width);
 
 async function openGallery() {
   await app.open();
@@ -74,7 +66,7 @@ it('pictures turn, grow under two fingers and two taps, can be saved, and close 
   await page.getByText('已保存到系统相册').waitFor();
   await page.getByText('确定').click();
   await page.getByText('确定').waitFor({ state: 'detached' });
-  await page.waitForTimeout(400); // what lies below a closed dialog takes no touch at once
+  await app.pass(400); // what lies below a closed dialog takes no touch at once
 
   for (const number of [3, 4, 5]) {
     await touch([

@@ -67,7 +67,7 @@ it('a session that has ended leads to a login that stays, and then on to the das
   // The dashboard's own first calls meet the end of the session.
   await openMerchantCentre('商家中心', { shopToken: 'of-last-year' });
   await text('手机号码登录').waitFor();
-  await app.page.waitForLoadState('networkidle');
+  await app.settled();
   await loginAs('owner');
   await text('经营数据').waitFor();
 
@@ -75,7 +75,7 @@ it('a session that has ended leads to a login that stays, and then on to the das
   await label('设置中心').click();
   await text('账号管理').click();
   await text('手机号码登录').waitFor();
-  await app.page.waitForLoadState('networkidle');
+  await app.settled();
   await loginAs('owner');
   await text('经营数据').waitFor();
   await text('湘味小馆（文艺路店）').waitFor();

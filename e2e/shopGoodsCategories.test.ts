@@ -48,7 +48,7 @@ it('with 30 categories none can be added', async () => {
   await text('商品分类').click();
   await text('分类0').waitFor();
   await text('添加分类').click({ force: true });
-  await app.page.waitForTimeout(300);
+  await app.settled();
   assert.equal(await label('分类名称').count(), 0);
 });
 

@@ -24,7 +24,7 @@ async function choose(row: string, entry: string) {
 }
 
 /** What lies below a sheet that has just closed takes no touch at once. */
-const afterSheet = () => app.page.waitForTimeout(400);
+const afterSheet = () => app.pass(400);
 
 /** Lifts the second picture by a long press and puts it in front of the first: it becomes the cover. */
 async function changeCover() {
@@ -43,7 +43,7 @@ async function changeCover() {
   await afterSheet();
   await mouse.move(second.x + 20, second.y + 20);
   await mouse.down();
-  await app.page.waitForTimeout(500);
+  await app.pass(500);
   await mouse.move(first.x + 10, first.y + 20, { steps: 5 });
   await mouse.up();
   await label('第1张图片').locator(`img[src="${before[1]}"]`).waitFor();
@@ -115,7 +115,7 @@ it('scripts in a stored text stay dead while it is edited, and a text without an
   await text('点击编辑商品详情').click();
   await editedText().getByText('旧的详情').waitFor();
   const broken = (image: Element) => image instanceof HTMLImageElement && image.complete;
-  while (!(await editedText().locator('img').evaluate(broken))) await app.page.waitForTimeout(50);
+  await app.until(() => editedText().locator('img').evaluate(broken));
   await label('加粗').click();
   await button('加粗').and(app.page.locator('[aria-selected=true]')).waitFor();
   assert.equal(await editedText().evaluate(({ ownerDocument }) => ownerDocument.title), '');

@@ -24,7 +24,6 @@ async function enterCode(mobile: string, code = '1234') {
 }
 
 async function submit() {
-  await app.page.waitForTimeout(300); // a form ignores presses right after the last one
   await text('确定').click();
 }
 

@@ -29,9 +29,9 @@ it('leads a new user through consent and guide pages to the tabs, once', async (
   await page.getByRole('button', { name: '同意', exact: true }).click();
   await page.getByText('温馨提示').waitFor({ state: 'detached' });
   const enter = page.getByLabel('进入首页');
-  for (let swipes = 0; swipes < 2; swipes++) {
+  for (const next of [page.getByLabel('引导图2'), enter]) {
     await swipe(page);
-    await page.waitForTimeout(500);
+    await app.until(async () => (await next.boundingBox())?.x === 0);
   }
   await enter.click();
   await tabs(page).first().waitFor();
@@ -134,13 +134,13 @@ it('keeps a screen that is opened while a tab reloads', async () => {
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
   await page.getByText('设置', { exact: true }).first().waitFor();
-  await app.control('fail', { path: '/template/detail', delay: 1500 });
-  const loaded = page.waitForResponse(/template\/detail/);
+  const reload = await app.hold('/template/detail');
   await pullDown(page);
+  await reload.asked;
   await page.getByText('设置', { exact: true }).first().click();
   await page.getByText('退出登录').waitFor();
-  await loaded;
-  await page.waitForLoadState('networkidle');
+  reload.release();
+  await app.settled();
   assert.ok(await page.getByText('退出登录').isVisible());
 });
 
@@ -164,10 +164,15 @@ it('reloads a tab that is pulled down, and reopens on it', async () => {
 it('opens a screen whose scripts fail at first; the first page needs none of them', async () => {
   const { page } = app;
   let isLost = true;
-  await page.route(/\/(__common|TaskHome)-/, route => (isLost ? route.abort() : route.continue()));
+  let lost = 0;
+  await page.route(/\/(__common|TaskHome)-/, route => {
+    if (!isLost) return route.continue();
+    lost += 1;
+    return route.abort();
+  });
   await app.open({ token: 'sandbox-token' });
   await tabs(page).nth(3).click();
-  await page.waitForTimeout(500);
+  await app.until(() => lost > 0);
   isLost = false;
   await page.getByText('每日任务', { exact: true }).locator('visible=true').waitFor();
 });

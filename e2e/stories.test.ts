@@ -6,7 +6,7 @@ import { setUpApp } from './support';
 // What people do over several features, each story with one state of the server.
 const app = setUpApp();
 const { text, button, label } = app;
-const { goBack, openTab, signIn } = stepsOf(app);
+const { openTab, signIn } = stepsOf(app);
 
 async function openCentre(name: string) {
   await openTab(4);
@@ -36,47 +36,47 @@ it('two users of one phone, one after the other: nothing of the first is left fo
 
   const openSearch = async () => {
     await text('组件展示').waitFor();
-    await page.touchscreen.tap(170, 25);
+    await label('粘贴宝贝标题/输入关键字搜索').click();
     await text('历史记录').waitFor();
   };
   await openSearch();
   await page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').fill('甲的裙子');
   await text('搜索').click();
-  await page.waitForTimeout(800);
-  await goBack();
+  await app.settled();
+  await app.goBack();
   await text('甲的裙子').waitFor();
-  await goBack();
+  await app.goBack();
   // Both carts.
   const openCart = async (tab: number) => {
     await openTab(tab);
-    await page.waitForTimeout(1000);
+    await app.settled();
     await label('更多', -1).click();
     await text('购物车', -1).click();
   };
   await openCart(1);
   await text('湘味小馆（文艺路店）').waitFor();
   await label('选择湘味小馆（文艺路店）').click();
-  await goBack();
+  await app.goBack();
   await openCart(2);
   await text(/^结算/).waitFor();
-  await page.waitForTimeout(600);
-  await goBack();
+  await app.settled();
+  await app.goBack();
 
   // The personal centre and what it leads to.
   await openCentre('测试用户');
   await text('收货地址').click();
   await label('编辑地址').click();
   await page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => value === '13800000000'));
-  await page.waitForTimeout(600); // until the form has slid in
-  await goBack();
+  await app.settled(); // until the form has slid in
+  await app.goBack();
   await text('退出').click();
-  await goBack();
+  await app.goBack();
   await text('商学院').click();
   await text('输入视频/音频标题搜索').click();
   await page.getByPlaceholder('输入视频/音频标题搜索').fill('甲的课程');
   await page.keyboard.press('Enter');
-  await page.waitForTimeout(800);
-  await goBack(2);
+  await app.settled();
+  await app.goBack(2);
   const openSettings = async () => {
     await text('社群', -1).click();
     await label('消息通知').click();
@@ -88,14 +88,14 @@ it('two users of one phone, one after the other: nothing of the first is left fo
   await isChosen('所有人');
   await label('不可评论').click();
   await isChosen('不可评论');
-  await goBack(3);
+  await app.goBack(3);
   await text('领券中心', -1).click();
   await button('领取', 1).click();
   await text('领取成功').waitFor();
   await text('知道了').click();
   await button('去使用').waitFor();
   await text('知道了').waitFor({ state: 'detached' });
-  await goBack();
+  await app.goBack();
 
   await label('设置').click();
   await text('退出登录').click();
@@ -103,27 +103,27 @@ it('two users of one phone, one after the other: nothing of the first is left fo
   await signIn('13800000001', 'abc123');
 
   await openSearch();
-  await goBack();
+  await app.goBack();
   await openCart(1);
   await text('购物车内暂时没有任何商品哦~').waitFor();
-  await goBack();
+  await app.goBack();
   await openCart(2);
   await text('您的购物车内没有宝贝哦~').waitFor();
-  await goBack();
+  await app.goBack();
   await openCentre('小禾');
   await text('收货地址').click();
   await text('添加收货地址').click();
-  await page.waitForTimeout(800);
-  await goBack();
+  await app.settled();
+  await app.goBack();
   await text('退出').click();
-  await goBack();
+  await app.goBack();
   await text('商学院').click();
   await text('输入视频/音频标题搜索').click();
-  await page.waitForTimeout(800);
-  await goBack(2);
+  await app.settled();
+  await app.goBack(2);
   await openSettings();
   await isChosen('所有人');
-  await goBack(3);
+  await app.goBack(3);
   await text('领券中心', -1).click();
   await text('等待开始').waitFor();
   assert.equal(await text('去使用').count(), 0);
@@ -155,17 +155,17 @@ it('the session of a merchant ends: the next user of the phone runs another shop
   };
 
   await text('组件展示').waitFor();
-  await page.touchscreen.tap(170, 25);
+  await label('粘贴宝贝标题/输入关键字搜索').click();
   await page.getByPlaceholder('粘贴宝贝标题/输入关键字搜索').fill('甲的裙子');
   await text('搜索').click();
-  await page.waitForTimeout(800);
-  await goBack(2);
+  await app.settled();
+  await app.goBack(2);
 
   await openGallery('商家后台');
   await openVoice();
   await page.getByRole('switch', { name: '语音播报' }).click();
   await page.getByRole('switch', { name: '语音播报', checked: false, disabled: false }).waitFor();
-  await goBack();
+  await app.goBack();
   await text('商家中心').click();
   await text('经营数据').waitFor();
   await openGoodsForm();
@@ -173,7 +173,7 @@ it('the session of a merchant ends: the next user of the phone runs another shop
   await label('返回', -1).click();
   await button('确定').click();
   await text('保存草稿成功').waitFor();
-  await goBack(2);
+  await app.goBack(2);
   await backHome();
 
   const income = ['钱包', '任务钱包', '收益报表', '我的团队', '粉丝订单'];
@@ -181,19 +181,19 @@ it('the session of a merchant ends: the next user of the phone runs another shop
     await openGallery('收益与提现');
     for (const title of income) {
       await text(title).click();
-      await page.waitForTimeout(1000);
-      await goBack();
+      await app.settled();
+      await app.goBack();
     }
-    await goBack(2);
+    await app.goBack(2);
     await openTab(4);
     for (const title of ['待付款', '待发货']) {
       await text(title, -1).click();
-      await page.waitForTimeout(1000);
-      await goBack();
+      await app.settled();
+      await app.goBack();
     }
     await label('消息', -1).click();
-    await page.waitForTimeout(800);
-    await goBack();
+    await app.settled();
+    await app.goBack();
   };
   await visitLists();
 
@@ -207,7 +207,7 @@ it('the session of a merchant ends: the next user of the phone runs another shop
   await openEntryForm();
   await label('请输入您的公司名称').click();
   await label('请输入您的公司名称').fill('甲的公司');
-  await goBack();
+  await app.goBack();
   await text('退出').waitFor();
   await text('退出').click();
   await app.control('fail', { path: '/ucenter', code: 401, message: '登录已失效' });
@@ -215,13 +215,13 @@ it('the session of a merchant ends: the next user of the phone runs another shop
   await text('密码登录').waitFor();
   const seen = await watchFor(['甲的', '1288.6', 'TEST01', '13800000000', '138****0000', '李青禾', '湘味小馆（文艺路店）']);
   await signIn('13800000001', 'abc123');
-  await page.touchscreen.tap(170, 25);
+  await label('粘贴宝贝标题/输入关键字搜索').click();
   await text('历史记录').waitFor();
-  await goBack();
+  await app.goBack();
   await visitLists();
   await openEntryForm();
   assert.equal(await label('请输入您的公司名称').inputValue(), '');
-  await goBack();
+  await app.goBack();
   await text('退出').click();
 
   await openGallery('商家后台');
@@ -232,7 +232,7 @@ it('the session of a merchant ends: the next user of the phone runs another shop
   await text('经营数据').waitFor();
   await openGoodsForm();
   assert.equal(await label('商品名称').inputValue(), '');
-  await goBack(3);
+  await app.goBack(3);
   await backHome();
   await openGallery('商家后台');
   await openVoice();

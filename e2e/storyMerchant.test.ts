@@ -6,8 +6,6 @@ const app = setUpApp();
 
 const goods = '广式早茶点心拼盘';
 const picture = 'src/asset/images/paySuccess.png';
-/** What lies below a sheet that has just closed takes no touch at once, and a form ignores presses right after the last one. */
-const pause = ({ page }: AppUnderTest) => page.waitForTimeout(500);
 
 async function addPicture({ page, text }: AppUnderTest, source: string) {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), text(source).click()]);
@@ -42,7 +40,6 @@ async function enterBackOffice(merchant: AppUnderTest) {
   await text('确认登录').click();
   await text('获取验证码').click();
   await label('短信验证码').fill('1234');
-  await pause(merchant);
   await text('确定').click();
   await text('经营数据').waitFor();
 }
@@ -54,7 +51,6 @@ async function writeGoods(merchant: AppUnderTest) {
     await text(entry, -1).click();
     await text('确定').click();
     await text('确定').waitFor({ state: 'detached' });
-    await pause(merchant);
   };
   await text('常规商品').click();
   await text('+ 上架商品').click();
@@ -62,7 +58,6 @@ async function writeGoods(merchant: AppUnderTest) {
   await label('添加图片').click();
   await addPicture(merchant, '从相册中选择');
   await label('第1张图片').waitFor();
-  await pause(merchant);
   await label('商品名称').fill(goods);
   await choose('商品分类', '招牌推荐');
   await choose('设置规格', '单规格');
@@ -89,7 +84,7 @@ async function writeGoods(merchant: AppUnderTest) {
   await text('保存').waitFor({ state: 'detached' });
   await text('确认创建').click();
   await text('保存成功').waitFor();
-  await stepsOf(merchant).goBack(2);
+  await merchant.goBack(2);
 }
 
 /** Two vouchers of 39.95 each, 5 off: gives their code. */
@@ -136,7 +131,6 @@ it('a new shop sells two vouchers: one is used and reviewed, one refunded, and b
       Object.assign(window, { hostAnswers: { 'positioning.start': fix } });
     });
   }
-  const back = stepsOf(merchant).goBack;
 
   await merchant.open({ token: 'sandbox-token-3' });
   await applyForShop(merchant);
@@ -168,7 +162,6 @@ it('a new shop sells two vouchers: one is used and reviewed, one refunded, and b
   await buyer.text('请选择').click();
   await buyer.text('买多了').click();
   await buyer.text('关闭').click();
-  await pause(buyer);
   await buyer.text('提交').click();
   await buyer.text('我知道了').waitFor();
 
@@ -177,7 +170,7 @@ it('a new shop sells two vouchers: one is used and reviewed, one refunded, and b
   await merchant.text(/¥37\.45/).waitFor();
   await merchant.text('同意退款').click();
   await merchant.text('退款已成功').waitFor();
-  await back(2);
+  await merchant.goBack(2);
 
   await checkBalance(buyer, '1251.15');
   await buyer.text('全部订单', 1).click();
@@ -195,7 +188,7 @@ it('a new shop sells two vouchers: one is used and reviewed, one refunded, and b
   await merchant.label('回复评价', -1).fill('谢谢光临，下次试试凤爪');
   await merchant.button('发送').click();
   await merchant.text('谢谢光临，下次试试凤爪').waitFor();
-  await back(2);
+  await merchant.goBack(2);
   await merchant.text('立即提现>>').click();
   await merchant.text('+37.45').waitFor();
 

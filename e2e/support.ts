@@ -4,7 +4,8 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, resolve } from 'node:path';
 import { after, afterEach, before, beforeEach } from 'node:test';
-import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { type Browser, type BrowserContext, chromium, type Locator, type Page, type Request } from 'playwright-core';
 import type { ControlName } from '../sandbox/control';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import { clock } from '../sandbox/time';
@@ -67,6 +68,9 @@ function gate() {
 
 const portOf = (address: string) => new URL(address).port;
 
+/** Only a failing test waits this long, and a busy machine is no failure. */
+const patience = 45_000;
+
 /** The app in a phone-sized page with a sandbox server of its own, so that test files can run side by side. */
 export class AppUnderTest {
   browser!: Browser;
@@ -75,6 +79,8 @@ export class AppUnderTest {
   context!: BrowserContext;
   page!: Page;
   errors: string[] = [];
+  /** What the app waits for. */
+  private readonly asked = new Set<Request>();
 
   get address() {
     return `http://127.0.0.1:${(this.site.address() as AddressInfo).port}/`;
@@ -137,9 +143,14 @@ export class AppUnderTest {
       return route.continue({ url: url.href });
     });
     this.page = await this.context.newPage();
-    // Only a failing test waits this long, and a busy machine is no failure.
-    this.page.setDefaultTimeout(45_000);
+    this.page.setDefaultTimeout(patience);
     this.page.on('pageerror', error => this.errors.push(error.message));
+    this.asked.clear();
+    this.page.on('request', request => {
+      if (['xhr', 'fetch', 'script'].includes(request.resourceType())) this.asked.add(request);
+    });
+    this.page.on('requestfinished', request => this.asked.delete(request));
+    this.page.on('requestfailed', request => this.asked.delete(request));
     const slowdown = Number(process.env.SLOW_PROCESSOR);
     if (slowdown > 1) await (await this.context.newCDPSession(this.page)).send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   }
@@ -165,6 +176,53 @@ export class AppUnderTest {
       { times: 1 },
     );
     return { asked: asked.opened, release: released.open };
+  }
+
+  /** Repeats a step until this is so. */
+  async until(isSo: () => boolean | Promise<boolean>, step: () => unknown = () => {}) {
+    for (const start = Date.now(); !(await isSo()); ) {
+      assert.ok(Date.now() - start < patience, `never so: ${isSo}`);
+      await step();
+      await this.pass(100);
+      await sleep(50);
+    }
+  }
+
+  /** Scrolls down until this is seen. */
+  async scrollTo(wanted: Locator, step = 600) {
+    await this.page.mouse.move(180, 500);
+    await this.until(
+      () => wanted.isVisible(),
+      () => this.page.mouse.wheel(0, step),
+    );
+  }
+
+  /** Where this stands once it has come to rest. */
+  async placeOf(wanted: Locator) {
+    let [place, before] = [await wanted.boundingBox(), ''];
+    await this.until(async () => {
+      before = JSON.stringify(place);
+      place = await wanted.boundingBox();
+      return place !== null && JSON.stringify(place) === before;
+    });
+    return place as NonNullable<typeof place>;
+  }
+
+  /** Until every answer has come and has had its effect. */
+  async settled() {
+    let rounds = 0;
+    await this.until(() => {
+      rounds = this.asked.size === 0 ? rounds + 1 : 0;
+      return rounds > 3;
+    });
+  }
+
+  /** Leaves one screen after another by the back key. */
+  async goBack(times = 1) {
+    for (let left = times; left > 0; left--) {
+      await this.page.keyboard.press('Escape');
+      await this.pass(600);
+    }
   }
 
   /** The sandbox server's development-only switches, see `controls` in its routes. */

@@ -62,7 +62,7 @@ it('a refused code closes its screen, and the camera reads again after a pause',
   await text('券码不存在').waitFor();
   await text('商家核销').waitFor();
   await scan('600200800400');
-  await app.page.waitForTimeout(2500);
+  await app.pass(2500);
   await scan('600200800400');
   await text('非本店券码').waitFor();
 });

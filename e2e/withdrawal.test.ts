@@ -87,7 +87,6 @@ it('signs a contract for a bank card, which is then withdrawn to', async () => {
 
   await text('立即提现').click();
   await text(/签约已受理/).waitFor();
-  await app.page.waitForTimeout(400); // a tap right after the last one counts as its double
   await text('确定').click();
   await text('立即提现').click();
   await text('6222000000001234').waitFor();
