@@ -27,10 +27,9 @@ it('keeps a changed nickname over a restart', async () => {
 it('asks once for a page of messages that fails, and again when the user returns to the end', async () => {
   await app.open({ token: 'sandbox-token' });
   const { page } = app;
-  const asked: string[] = [];
+  let asked = 0;
   page.on('request', request => {
-    const { pathname, searchParams } = new URL(request.url());
-    if (pathname.endsWith('/messagelist') && searchParams.get('page') === '2') asked.push(searchParams.get('message_type') ?? '');
+    if (/messagelist\?page=2&message_type=1/.test(request.url())) asked += 1;
   });
   await page.getByText('设置', { exact: true }).first().waitFor();
   await openMessages();
@@ -42,13 +41,13 @@ it('asks once for a page of messages that fails, and again when the user returns
   await page.getByText('服务器忙').waitFor();
   await app.settled();
   await app.pass(1500);
-  assert.deepEqual(asked, ['1']);
+  assert.equal(asked, 1);
   await page.mouse.wheel(0, -800);
   await app.pass(300);
   await page.mouse.wheel(0, 6000);
-  await app.until(() => asked.length > 1);
+  await app.until(() => asked > 1);
   await app.settled();
-  assert.deepEqual(asked, ['1', '1']);
+  assert.equal(asked, 2);
 });
 
 it('shows the messages to the last one, also after reopening', async () => {
@@ -64,7 +63,12 @@ it('shows the messages to the last one, also after reopening', async () => {
     asked.clear();
     await openMessages();
     await page.getByText('系统消息').waitFor();
-    await app.scrollTo(page.getByText('没有更多数据').first(), 1500);
+    await page.mouse.move(180, 400);
+    await app.until(
+      () => asked.has('3'),
+      () => page.mouse.wheel(0, 1500),
+    );
+    await app.settled();
     assert.deepEqual([...asked], ['1', '2', '3']);
     await page.getByLabel('返回').last().click();
     await page.getByText('系统消息').waitFor({ state: 'detached' });

@@ -83,6 +83,7 @@ it('shows the picture of the error page without a network', async () => {
   await app.open({ token: 'sandbox-token' });
   await tabs(app.page).nth(1).waitFor();
   await (await picture).finished();
+  await app.settled();
   await app.context.setOffline(true);
   await tabs(app.page).nth(1).click();
   await app.page.getByText('网络连接超时').waitFor();
