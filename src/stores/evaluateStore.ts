@@ -2,8 +2,10 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { renewAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
+import { tellOfChange } from '~/http/tellOfChange';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import { orderDetail, orderEvaluate } from '~/services/otoOrderApi';
+import { localOrdersChanged, mallOrdersChanged } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
 
 type Id = number | string;
@@ -167,7 +169,7 @@ export class EvaluateStore {
   /** Fulfils with whether the server has taken the review. The shop's text may have any length. */
   publishOtoEvalute(order_id: Id) {
     const isShort = ({ content }: EvaluateGoodsRow) => content.length > 0 && content.length < leastLength;
-    return this.publish(order_id, isShort, this.getOtoOrderDetail, () =>
+    return this.publish(order_id, isShort, this.getOtoOrderDetail, localOrdersChanged, () =>
       orderEvaluate({
         order_id,
         goods_list: JSON.stringify(
@@ -184,7 +186,7 @@ export class EvaluateStore {
   publishZiyingEvalute(order_id: Id) {
     const isShort = ({ content }: EvaluateGoodsRow) => content.length < leastLength;
     const reload = () => this.getZiYingOrderDetails({ order_id, is_unique: 1 });
-    return this.publish(order_id, isShort, reload, () =>
+    return this.publish(order_id, isShort, reload, mallOrdersChanged, () =>
       makerOrderApi.orderEvaluate({
         order_id,
         goods_list: JSON.stringify(this.orderData.map(({ goods_id, ...row }) => ({ goods_id, ...sentFields(row) }))),
@@ -198,6 +200,7 @@ export class EvaluateStore {
     order_id: Id,
     isShort: (row: EvaluateGoodsRow) => boolean,
     reload: (params: { order_id: Id }) => Promise<void>,
+    tell: () => void,
     send: () => Promise<unknown>,
   ) {
     if (this.loadedOrder !== order_id) {
@@ -209,7 +212,7 @@ export class EvaluateStore {
       return false;
     }
     try {
-      await send();
+      await tellOfChange(send(), tell);
       return true;
     } catch (error) {
       Toast.errorHandle(error);

@@ -120,6 +120,12 @@ export function localOrdersChanged(tag?: number) {
   appEvents.emit('RefreshOTOOrderList', tag === undefined ? {} : { tag });
 }
 
+/** The order lists of the mall and the open order reload. */
+export function mallOrdersChanged() {
+  appEvents.emit('RefreshZYOrderList', {});
+  appEvents.emit('just_refreshOrderDetail', {});
+}
+
 /** The shop's list of projects and its open project reload. */
 export function projectsChanged() {
   appEvents.emit('updateShareList');

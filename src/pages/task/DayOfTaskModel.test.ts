@@ -35,14 +35,17 @@ it('has signed in also when the calendar lacks today', async () => {
   expect(model.signOnInfo).toMatchObject({ today_status: 1, list: [days[0]] });
 });
 
-it('changes nothing when the server refuses', async () => {
+it('shows what the server holds when it confirms nothing', async () => {
   const { api, model } = makeModel();
   api.doSignOn.mockRejectedValue({ message: '忙' });
-  api.doGetReward.mockRejectedValue({ message: '忙' });
+  api.getSingOnInfo.mockResolvedValue({ status: 1, today_status: 1 });
   await expect(model.doSignOn()).resolves.toBeUndefined();
+  expect(model.signOnInfo).toMatchObject({ today_status: 1 });
+
+  api.doGetReward.mockRejectedValue({ message: '忙' });
+  api.taskList.mockResolvedValue({ list: [{ task_id: 1, user_finish_status: 1 }], unit: '', rule: [] } as never);
   await expect(model.getReward(1)).resolves.toBeUndefined();
-  expect(model.signOnInfo).toMatchObject({ credit_amount: 100, today_status: 0 });
-  expect(model.taskList.list?.[0]?.user_finish_status).toBe(2);
+  expect(model.taskList.list?.[0]?.user_finish_status).toBe(1);
 });
 
 it('reads again what failed, and all of it on another day', async () => {

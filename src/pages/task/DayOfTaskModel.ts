@@ -56,6 +56,13 @@ export class DayOfTaskModel {
     });
   }
 
+  /** The server may have done what it gave no answer to, or know more than this page. */
+  private async readAgain() {
+    await this.reading;
+    this.day = '';
+    await this.refresh();
+  }
+
   get rules() {
     const { status, rule_txt } = this.signOnInfo;
     return [...(Number(status) === 1 && rule_txt ? [rule_txt] : []), ...(this.taskList.rule ?? [])];
@@ -72,7 +79,10 @@ export class DayOfTaskModel {
   /** Signs in for today. Resolves nothing when the server refuses. */
   async doSignOn() {
     const answer = await busy(() => this.api.doSignOn());
-    if (!answer) return undefined;
+    if (!answer) {
+      await this.readAgain();
+      return undefined;
+    }
     const { user_continue_days, reward_amount, jifen_name } = answer;
     const info = this.signOnInfo;
     runInAction(() => {
@@ -93,7 +103,10 @@ export class DayOfTaskModel {
       await this.api.doGetReward({ task_id });
       return true;
     });
-    if (!isCollected) return undefined;
+    if (!isCollected) {
+      await this.readAgain();
+      return undefined;
+    }
     const { list = [], unit } = this.taskList;
     const score = list.find(task => task.task_id === task_id)?.reward_amount ?? 0;
     runInAction(() => {

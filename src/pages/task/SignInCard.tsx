@@ -42,7 +42,7 @@ const Calendar = observer(function Calendar({ model }: { model: DayOfTaskModel }
 
   const signIn = async () => {
     const signed = await model.doSignOn();
-    if (!signed) return Toast.show('签到失败');
+    if (!signed) return Number(model.signOnInfo.today_status) === 1 || Toast.show('签到失败');
     const { days, score, unit } = signed;
     Dialog.signOnTip({ unit: unit || undefined, score, desc: `已连续签到${days}天` });
     appEvents.emit('Refresh', {});

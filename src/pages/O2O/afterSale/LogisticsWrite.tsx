@@ -6,6 +6,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { type ExpressCompany, o2oRefundService } from '~/services/o2oRefundService';
 import { tellOfRefund } from './leaveAfterSale';
 import type { RefundKeys } from './refundForm';
@@ -34,7 +35,8 @@ export default function LogisticsWrite({
     if (!company) return Toast.show('请选择退货物流公司');
     if (!number) return Toast.show('请填写退货物流单号');
     try {
-      await underLoading(o2oRefundService.o2oSaveExpress({ refund_id, express_id: company.id, express_no: number }));
+      const request = o2oRefundService.o2oSaveExpress({ refund_id, express_id: company.id, express_no: number });
+      await underLoading(tellOfFailure(request, tellOfRefund));
     } catch (error) {
       return Toast.errorHandle(error);
     }

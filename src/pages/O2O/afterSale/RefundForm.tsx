@@ -15,6 +15,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { OtoRefundReason, o2oRefundService, refundReasons } from '~/services/o2oRefundService';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -70,7 +71,8 @@ export default function RefundForm({ route }: ScreenProps<Record<RefundFormName,
     // The user may have come back to it from the refund.
     if (isSent.current) return;
     try {
-      await underLoading(o2oRefundService.o2oApply(refundRequest(form, params, { status, reason, description, pictures, amount })));
+      const request = o2oRefundService.o2oApply(refundRequest(form, params, { status, reason, description, pictures, amount }));
+      await underLoading(tellOfFailure(request, tellOfRefund));
     } catch (error) {
       return Toast.errorHandle(error);
     }

@@ -3,6 +3,7 @@ import type { GoodsSpecItem } from '~/component/spec/specChoice';
 import { emptyAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { LineQuantities } from '~/stores/LineQuantities';
 import { fixedMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
@@ -233,7 +234,7 @@ export class OtoCartStore {
   async selectSku(sku_id: Id, isForced = false) {
     if (String(sku_id) === String(this.specId) && !isForced) return;
     try {
-      await otoCartApi.selectSku({ cart_id: this.cart_id, sku_id });
+      await tellOfFailure(otoCartApi.selectSku({ cart_id: this.cart_id, sku_id }), this.fetchGoods);
     } catch (error) {
       Toast.errorHandle(error);
       return;
@@ -258,7 +259,7 @@ export class OtoCartStore {
   private remove(what: Id, ask: () => Promise<unknown>, taken: () => void, tellsFailure = true) {
     return removeOnce(what, async () => {
       try {
-        await ask();
+        await tellOfFailure(ask(), this.fetchGoods);
       } catch (error) {
         if (tellsFailure) Toast.errorHandle(error);
         return;

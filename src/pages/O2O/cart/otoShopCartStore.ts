@@ -4,6 +4,7 @@ import { appStore } from '~/core/appStore';
 import { emptyAtSignIn } from '~/core/nextUser';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { otoAddCartApi } from '~/services/otoGoodsApi';
 import type { OtoShopGoods } from '~/services/otoGoodsTypes';
 import { LineQuantities } from '~/stores/LineQuantities';
@@ -173,7 +174,7 @@ export class OtoShopCartStore {
 
   async deleteAllShops(done?: () => void) {
     try {
-      await otoCartApi.clearShop({ shop_id: this.shop_id, goods_type: delivered, is_valid: 2 });
+      await tellOfFailure(otoCartApi.clearShop({ shop_id: this.shop_id, goods_type: delivered, is_valid: 2 }), this.fetchAgain);
     } catch (error) {
       return Toast.errorHandle(error);
     }
@@ -186,7 +187,7 @@ export class OtoShopCartStore {
   /** What can't be bought any more. */
   async deleteTimeout() {
     try {
-      await otoCartApi.clearShop({ shop_id: this.shop_id, goods_type: delivered });
+      await tellOfFailure(otoCartApi.clearShop({ shop_id: this.shop_id, goods_type: delivered }), this.fetchAgain);
       runInAction(() => {
         this.quantities.taken += 1;
         this.shopList = this.shopList.slice(0, 1);
@@ -248,12 +249,16 @@ export class OtoShopCartStore {
 
   private async change(ask: () => Promise<unknown>) {
     try {
-      await ask();
+      await tellOfFailure(ask(), this.fetchAgain);
     } catch (error) {
       return Toast.errorHandle(error);
     }
+    await this.fetchAgain();
+  }
+
+  private fetchAgain() {
     this.quantities.taken += 1;
-    await this.fetchGoods();
+    return this.fetchGoods();
   }
 }
 

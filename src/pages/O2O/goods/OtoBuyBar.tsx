@@ -5,6 +5,7 @@ import type { SpecResult } from '~/component/spec/specChoice';
 import { appStore } from '~/core/appStore';
 import { ifSignedIn } from '~/core/ifSignedIn';
 import { Toast } from '~/feedback/Toast';
+import { tellOfChange } from '~/http/tellOfChange';
 import { otoAddCartApi } from '~/services/otoGoodsApi';
 import { type OtoGoodsDetail, OtoGoodsType } from '~/services/otoGoodsTypes';
 import { userStore } from '~/stores/userStore';
@@ -39,7 +40,7 @@ export const OtoBuyBar = observer(function OtoBuyBar({ goods, rebate_mode, worke
 
   const addToCart = ({ id: sku_id }: SpecResult, goods_num: number) =>
     act(async () => {
-      await otoAddCartApi.addCart({
+      const request = otoAddCartApi.addCart({
         goods_id: goods.id,
         goods_price: goods.sales_price,
         goods_image: goods.image_list[0],
@@ -50,7 +51,7 @@ export const OtoBuyBar = observer(function OtoBuyBar({ goods, rebate_mode, worke
         sku_id,
       });
       // The page loads its goods anew on it, and with them the cart's count.
-      appEvents.emit('RefreshOtoCar');
+      await tellOfChange(request, () => appEvents.emit('RefreshOtoCar'));
       Toast.show('添加成功，我在购物车等亲哦！');
     });
   const buy = (choice: SpecResult, num: number) =>

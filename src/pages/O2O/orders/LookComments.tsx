@@ -13,6 +13,7 @@ import { LoadingView } from '~/feedback/LoadingView';
 import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfChange } from '~/http/tellOfChange';
 import { type OtoOrderReviews, otoDeleteRate, otoGetRate } from '~/services/otoOrderApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -74,13 +75,14 @@ export default function LookComments({ route }: ScreenProps<{ LookComments: Para
   const remove = (type: '1' | '2', goods_id: number | string) =>
     runOnce(async () => {
       try {
-        await otoDeleteRate({ order_id, type, goods_id });
+        await tellOfChange(otoDeleteRate({ order_id, type, goods_id }), () => {
+          localOrdersChanged();
+          void load(true);
+        });
+        Toast.show('评论删除成功');
       } catch (error) {
-        return Toast.errorHandle(error);
+        Toast.errorHandle(error);
       }
-      localOrdersChanged();
-      Toast.show('评论删除成功');
-      await load(true);
     });
   const askToRemove = (type: '1' | '2', goods_id: number | string = '') =>
     systemAlert('', '确认删除评论？', [{ text: '取消' }, { text: '确定', onPress: () => void remove(type, goods_id) }]);

@@ -10,13 +10,14 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoReceiver } from '~/services/otoOrderTypes';
 import { addressStore } from '~/stores/addressStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { appEvents } from '~/utils/appEvents';
+import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 
 interface Params {
   order_id: number | string;
@@ -38,7 +39,7 @@ export default observer(function OtoChangeAddress({ route }: ScreenProps<{ OtoCh
     const chosen = addressStore.currentAddress;
     if (!chosen) return Toast.show('请修改收货地址');
     try {
-      await underLoading(otoOrderService.changeAddress({ address_id: chosen.address_id, order_id }));
+      await underLoading(tellOfFailure(otoOrderService.changeAddress({ address_id: chosen.address_id, order_id }), localOrdersChanged));
     } catch (error) {
       return Toast.errorHandle(error);
     }

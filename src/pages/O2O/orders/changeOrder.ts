@@ -1,7 +1,8 @@
 import { confirmReceipt } from '~/component/modals/confirmReceipt';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
-import { appEvents } from '~/utils/appEvents';
+import { tellOfFailure } from '~/http/tellOfChange';
+import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 
 interface Change {
   /** What the user is asked; by default whether the goods are received. */
@@ -15,7 +16,7 @@ interface Change {
 export async function changeOrder({ title, send, done }: Change) {
   if (!(await confirmReceipt({ title }))) return false;
   try {
-    await underLoading(send());
+    await underLoading(tellOfFailure(send(), localOrdersChanged));
   } catch (error) {
     Toast.errorHandle(error);
     return false;

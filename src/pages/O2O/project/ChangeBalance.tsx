@@ -7,6 +7,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfChange } from '~/http/tellOfChange';
 import { projectsChanged } from '~/utils/appEvents';
 import { checkRule } from '~/utils/checkRule';
 import { FormCell } from './FormCell';
@@ -26,12 +27,11 @@ export default function ChangeBalance({ route }: ScreenProps<{ ChangeBalance: Sh
 
   const send = async () => {
     try {
-      await underLoading(projectOrderApi.changeFinalPayment({ id, amount, shop_id: shopId }));
+      await underLoading(tellOfChange(projectOrderApi.changeFinalPayment({ id, amount, shop_id: shopId }), projectsChanged));
     } catch (error) {
       return Toast.errorHandle(error);
     }
     Toast.show('修改成功');
-    projectsChanged();
     screen.close();
   };
   const confirm = () => {

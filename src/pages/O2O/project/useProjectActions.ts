@@ -4,6 +4,7 @@ import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfChange } from '~/http/tellOfChange';
 import { projectsChanged } from '~/utils/appEvents';
 import { projectOrderApi } from './projectOrderApi';
 import type { ShopAction } from './projectRules';
@@ -46,12 +47,11 @@ export function useProjectActions(shopId: number | string) {
       const { title, text, send, done } = change;
       const perform = async () => {
         try {
-          await underLoading(send({ id, shop_id: shopId }));
+          await underLoading(tellOfChange(send({ id, shop_id: shopId }), projectsChanged));
         } catch (error) {
           return Toast.errorHandle(error);
         }
         Toast.show(done);
-        projectsChanged();
       };
       ask({ title, text, sureText: '确定', onSure: () => void runOnce(perform) });
     },

@@ -14,7 +14,6 @@ import { evaluateStore } from '~/stores/evaluateStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 import { EvaluateImagePicker } from './EvaluateImagePicker';
 import { EvaluateInputBlock } from './EvaluateInputBlock';
 import { AnonymousField, FormCard, ReviewText, ScoreField } from './reviewFields';
@@ -48,11 +47,7 @@ export default observer(function PublishEvaluate({ route }: ScreenProps<{ Publis
 
   const publish = async () => {
     const isPublished = await (isLocal ? evaluateStore.publishOtoEvalute(order_id) : evaluateStore.publishZiyingEvalute(order_id));
-    if (!isPublished) return;
-    if (isLocal) {
-      localOrdersChanged();
-    } else appEvents.emit('RefreshZYOrderList', {});
-    if (screen.isOnTop()) navigationService.goToRoute('ComSucPages', { type: isLocal ? 'oto' : 'zy' });
+    if (isPublished && screen.isOnTop()) navigationService.goToRoute('ComSucPages', { type: isLocal ? 'oto' : 'zy' });
   };
 
   return (

@@ -6,6 +6,7 @@ import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfChange } from '~/http/tellOfChange';
 import { type OtoShopCoupon, type OtoShopDetail, otoShopApi } from '~/services/otoShopApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -16,7 +17,7 @@ import { billOffer } from './billOffer';
 interface CouponBlockProps {
   shopDetailData: OtoShopDetail;
   couponListData: readonly OtoShopCoupon[];
-  /** A coupon was taken. */
+  /** A coupon was taken, or may have been. */
   received: () => void;
 }
 
@@ -26,9 +27,8 @@ export const OtoShopCouponBlock = observer(function OtoShopCouponBlock({ shopDet
   const take = ({ id }: OtoShopCoupon) =>
     runOnce(async () => {
       try {
-        await otoShopApi.o2oGetCoupon({ coupon_id: id });
+        await tellOfChange(otoShopApi.o2oGetCoupon({ coupon_id: id }), received);
         Toast.show('领取成功');
-        received();
       } catch (error) {
         Toast.errorHandle(error);
       }

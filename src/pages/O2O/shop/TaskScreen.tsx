@@ -8,6 +8,7 @@ import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
+import { tellOfChange } from '~/http/tellOfChange';
 import { otoShopApi } from '~/services/otoShopApi';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
@@ -24,10 +25,9 @@ export default function TaskScreen({ route }: ScreenProps<{ ShopTaskDetail: { id
 
   const accept = async () => {
     try {
-      await otoShopApi.shopTaskOrdersAdd({ task_id });
+      await tellOfChange(otoShopApi.shopTaskOrdersAdd({ task_id }), () => appEvents.emit('shopNeedsListRefresh', {}));
       Toast.show('接单成功');
       screen.close();
-      appEvents.emit('shopNeedsListRefresh', {});
     } catch (error) {
       Toast.errorHandle(error);
     }

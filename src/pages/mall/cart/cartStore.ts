@@ -1,6 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { emptyAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { type CartLine, type CartShop, cartApi } from '~/services/cartApi';
 import type { OrderRequestLine } from '~/services/mallOrderTypes';
 import { LineQuantities } from '~/stores/LineQuantities';
@@ -121,7 +122,7 @@ export class CartStore {
   delete(cart_id: string) {
     return deleteOnce(cart_id, async () => {
       try {
-        await cartApi.cartDelete({ cart_id });
+        await tellOfFailure(cartApi.cartDelete({ cart_id }), this.fetchCartlist);
       } catch (error) {
         Toast.errorHandle(error);
         return;

@@ -8,6 +8,7 @@ import { systemAlert } from '~/feedback/overlay/systemAlert';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfChange } from '~/http/tellOfChange';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type { MallOrderDetail } from '~/services/mallOrderTypes';
 import { zyOrderService } from '~/services/zyOrderService';
@@ -79,8 +80,7 @@ export function useMallOrder(params: OrderParams = {}, goods_type?: string) {
       if (picksBefore.current === undefined || addressStore.picks <= picksBefore.current || !address) return;
       picksBefore.current = undefined;
       try {
-        await underLoading(zyOrderService.changeExpress({ order_id: id, address_id: address.address_id }));
-        await load();
+        await underLoading(tellOfChange(zyOrderService.changeExpress({ order_id: id, address_id: address.address_id }), load));
       } catch (error) {
         Toast.errorHandle(error);
       }

@@ -4,6 +4,7 @@ import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { tellOfFailure } from '~/http/tellOfChange';
 import type {
   AfterSaleRecord,
   ExpressCompany,
@@ -15,14 +16,15 @@ import type {
   ReturnExpressRequest,
 } from '~/services/mallOrderTypes';
 import { zyOrderService } from '~/services/zyOrderService';
+import { mallOrdersChanged } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
 
 type OrderId = { order_id: number | string };
 
-/** Shows why a request failed, and fulfils with whether it succeeded. */
+/** Changes an order. Shows why that failed, and fulfils with whether it succeeded. */
 async function succeeds(request: Promise<unknown>, done?: string) {
   try {
-    await underLoading(request);
+    await underLoading(tellOfFailure(request, mallOrdersChanged));
     if (done) Toast.show(done);
     return true;
   } catch (error) {
@@ -121,7 +123,8 @@ class ZyOrderStore {
   }
 
   async cancelAfterSale(params: { refund_id: number | string }, line: OrderLineKey) {
-    if (await succeeds(zyOrderService.refundCancel(params))) await this.getRefundDetail(line);
+    await succeeds(zyOrderService.refundCancel(params));
+    await this.getRefundDetail(line);
   }
 
   /** Drops the quote of the line before. */

@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { FormPage, WaitingFormPage } from '~/component/forms/FormPage';
 import { FormSection } from '~/component/forms/FormSection';
 import { usePrompt } from '~/component/forms/usePrompt';
+import { noop } from '~/config/constants';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
+import { tellOfChange } from '~/http/tellOfChange';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -34,7 +36,8 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
   const screen = useScreen();
   const runOnce = useAsyncLock();
   const { ask, prompt } = usePrompt();
-  const [task] = useRecordOrLeave(() => taskOrderService.taskDetail({ id, category }));
+  const read = () => taskOrderService.taskDetail({ id, category });
+  const [task, setTask] = useRecordOrLeave(read);
 
   if (!task) return <WaitingFormPage title="任务详情" />;
   const isPlatform = task.task_mode === 2;
@@ -42,13 +45,13 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
     void runOnce(async () => {
       Loading.show();
       try {
-        await taskOrderService.demandProcess({ ids: [id], status });
+        await tellOfChange(taskOrderService.demandProcess({ ids: [id], status }), demandTasksChanged);
       } catch (error) {
+        read().then(setTask, noop);
         return Toast.errorHandle(error);
       } finally {
         Loading.hide();
       }
-      demandTasksChanged();
       if (screen.isOnTop()) screen.close();
     });
   const refuse = () => ask({ title: '取消接单', text: '是否取消接单，取消后用户将需要重新接单。', onSure: () => process(2) });

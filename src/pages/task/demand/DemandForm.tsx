@@ -11,6 +11,7 @@ import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { Diment } from '~/host/metrics';
+import { tellOfChange } from '~/http/tellOfChange';
 import { px2dp } from '~/theme/px2dp';
 import { demandTasksChanged } from '~/utils/appEvents';
 import { taskOrderService } from './taskOrderService';
@@ -34,13 +35,12 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
   const send = async (image: string) => {
     Loading.show();
     try {
-      await taskOrderService.submitAudit({ ids, image });
+      await tellOfChange(taskOrderService.submitAudit({ ids, image }), demandTasksChanged);
     } catch (error) {
       return Toast.errorHandle(error);
     } finally {
       Loading.hide();
     }
-    demandTasksChanged();
     if (screen.isOnTop()) screen.replace('DemandSuccess');
   };
   const submit = () => {

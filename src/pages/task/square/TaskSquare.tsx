@@ -16,6 +16,7 @@ import { useWhileShown } from '~/core/useWhileShown';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfChange } from '~/http/tellOfChange';
 import { otoShopApi } from '~/services/otoShopApi';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
@@ -107,9 +108,8 @@ function useTaking() {
         }
       };
       const accept = busy(async () => {
-        await otoShopApi.shopTaskOrdersAdd({ task_id });
+        await tellOfChange(otoShopApi.shopTaskOrdersAdd({ task_id }), demandTasksChanged);
         Toast.show('接单成功');
-        demandTasksChanged();
       });
       const check = busy(async () => {
         const step = await userStore.getPayoutStep('task');

@@ -10,11 +10,12 @@ import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
+import { tellOfChange } from '~/http/tellOfChange';
 import { zyOrderService } from '~/services/zyOrderService';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { appEvents } from '~/utils/appEvents';
+import { mallOrdersChanged } from '~/utils/appEvents';
 import { money, plainMoney, roundMoney } from '~/utils/money';
 import { AfterSaleGoodsRow } from './AfterSaleGoodsRow';
 import { type LuckyOrderLine, Postage } from './luckyParts';
@@ -29,12 +30,11 @@ export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale
   const refund = quote && roundMoney(money(quote.refund_money).minus(money(quote.penalty_money)));
   const submit = async () => {
     try {
-      await underLoading(zyOrderService.toRefund({ order_id: orderId, goods_id, sku_id, content: '', price: refund, type: 1 }));
+      const request = zyOrderService.toRefund({ order_id: orderId, goods_id, sku_id, content: '', price: refund, type: 1 });
+      await underLoading(tellOfChange(request, mallOrdersChanged));
     } catch (error) {
       return Toast.errorHandle(error);
     }
-    appEvents.emit('Refreshfromdetail', {});
-    appEvents.emit('just_refreshOrderDetail', {});
     screen.replace('MyZYLuckySaleDetail', { type: 1, orderId, goods_id, sku_id });
   };
   return (

@@ -23,7 +23,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents, localOrdersChanged } from '~/utils/appEvents';
+import { localOrdersChanged, mallOrdersChanged } from '~/utils/appEvents';
 import { zyOrderStore } from '../zyOrderStore';
 import { StarChooser } from './StarChooser';
 
@@ -65,10 +65,10 @@ export default observer(function OrderReview({ route }: ScreenProps<{ ComDetail:
   const { state, load } = useAnswered(useCallback(() => zyOrderStore.getEvaluateDetail({ order_id }), [order_id]));
 
   const remove = async () => {
-    if (!(await confirmReceipt({ title: '确认删除评价？' })) || !(await zyOrderStore.evaluateDel({ order_id }))) return;
+    if (!(await confirmReceipt({ title: '确认删除评价？' }))) return;
+    if (!(await zyOrderStore.evaluateDel({ order_id }))) return load();
     if (type === 'ziying') {
-      appEvents.emit('RefreshZYOrderList', {});
-      appEvents.emit('just_refreshOrderDetail', {});
+      mallOrdersChanged();
     } else localOrdersChanged();
     screen.close();
     Toast.show('删除成功');
