@@ -85,7 +85,7 @@ it('shows the picture of the error page without a network', async () => {
   await (await picture).finished();
   await app.settled();
   await app.context.setOffline(true);
-  await tabs(app.page).nth(1).click();
+  await tabs(app.page).nth(1).tap();
   await app.page.getByText('网络连接超时').waitFor();
   await app.page.waitForFunction(() => [...document.images].some(image => /net_error/.test(image.currentSrc) && image.naturalWidth > 1));
 });

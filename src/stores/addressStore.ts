@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { emptyAtSignIn } from '~/core/nextUser';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { type ShippingAddress, type ShippingAddressInput, userAddressService } from '~/services/addressApi';
 import { newest } from '~/utils/newest';
 import { homeSelectionStore } from './homeSelectionStore';
@@ -113,6 +113,7 @@ export class AddressStore {
   /** The new list also renews the chosen addresses, which may have been edited. Fulfils with whether it came. */
   async fetchAddress() {
     const isNewest = this.listTurn();
+    const tell = failureTeller();
     try {
       const addresses = await this.api.fetchAddressList();
       if (!isNewest()) return true;
@@ -125,7 +126,7 @@ export class AddressStore {
       });
       return true;
     } catch (error) {
-      if (isNewest()) Toast.errorHandle(error);
+      if (isNewest()) tell(error);
       return false;
     }
   }

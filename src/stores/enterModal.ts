@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { emptyAtSignIn } from '~/core/nextUser';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import type { AdminAccount, AuditStep, EnterMerchantInfo, EnterOrder, EnterPackage, OtoAuditLog, OtoEntry } from '~/services/enterTypes';
@@ -138,13 +139,14 @@ export class EnterModal {
     const load = ++this.packageLoad;
     const isCurrent = () => load === this.packageLoad && subject === this.subjectType;
     this.isLodading = true;
+    const tell = failureTeller();
     try {
       const packages = await loadPackages(subject);
       if (!isCurrent()) return false;
       this.enterinfo = packages;
       return true;
     } catch (error) {
-      if (isCurrent()) Toast.errorHandle(error);
+      if (isCurrent()) tell(error);
       return false;
     } finally {
       if (load === this.packageLoad) this.isLodading = false;

@@ -97,11 +97,12 @@ export class GoodsDetailStore {
     this.Speclist = this.allSpeclist.find(sku => hasAttributes(sku, ids)) ?? '';
     this.isLookingUp = true;
     let found: MallSku | '' | readonly [] = '';
+    const tell = failureTeller();
     try {
       const answer = await makerGoodsApi.fetchSpeclist(params);
       found = isRecord(answer) ? (answer as MallSku) : [];
     } catch (error) {
-      if (isNewest()) Toast.errorHandle(error);
+      if (isNewest()) tell(error);
     }
     if (!isNewest()) return;
     runInAction(() => {

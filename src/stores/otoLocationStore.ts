@@ -1,6 +1,7 @@
 import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
 import { appStore } from '~/core/appStore';
 import { LoadConfStore } from '~/core/LoadConfStore';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { fetchDistrict } from '~/services/areaApi';
 import { fetchMainShop, type OtoShopListItem, type ShopQuery } from '~/services/otoSearchApi';
@@ -183,6 +184,7 @@ export class OtoLocationStore extends LoadConfStore {
     if (this.mainShop.isPageEnd || this.mainShop.isLoading) return;
     const load = this.shopLoad;
     this.mainShop = { ...this.mainShop, isLoading: true, hasFailed: false };
+    const tell = failureTeller();
     try {
       const { list, credit_name } = await fetchMainShop(query);
       if (load !== this.shopLoad) return;
@@ -201,7 +203,7 @@ export class OtoLocationStore extends LoadConfStore {
       const { list } = this.mainShop;
       const isOld = query.order !== this.listOrder && list.length > 0;
       this.mainShop = { ...this.mainShop, list: isOld ? [] : list, isLoading: false, hasFailed: true };
-      Toast.errorHandle(error);
+      tell(error);
     }
   }
 

@@ -1,7 +1,7 @@
 import { action, makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { provinceList } from '~/config/provinceList';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Loading } from '~/feedback/Loading';
-import { Toast } from '~/feedback/Toast';
 import { userAddressService } from '~/services/addressApi';
 
 export interface AreaOption {
@@ -130,11 +130,12 @@ export class RegionStore {
   }
 
   async fetchAddress(parent: number | string, turn: number): Promise<AreaOption[] | null> {
+    const tell = failureTeller();
     try {
       const areas = await this.api.fetchAreaList({ parent_id: parent });
       return areas.map(({ id, name, level }) => ({ value: id, label: name, level }));
     } catch (error) {
-      if (turn === this.turn) Toast.errorHandle(error);
+      if (turn === this.turn) tell(error);
       return null;
     }
   }

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmDialog';
 import { goHome, leadsAway, type MenuPage, type PopoverButtonProps, PopoverMenu } from '~/component/PopoverMenu';
 import { appStore } from '~/core/appStore';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { jumpFn } from '~/links/jump';
 import { otoEnterApi } from '~/services/enterApi';
 import { colors } from '~/theme/colors';
@@ -46,13 +46,14 @@ export function OtoHeadMorePopover({ pageName, ...button }: PopoverButtonProps &
 
   const loadEntries = async () => {
     const entries = configuredMenu().filter(title => leadsAway(title, pageName));
+    const tell = failureTeller();
     try {
       const owner = await otoEnterApi.isOtoShop();
       const { status } = await otoEnterApi.otoEnterOpen();
       setOwnsShop(Boolean(owner));
       return entries.filter(title => title !== '商家入驻' || status !== 0).map(linkOf);
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       return undefined;
     }
   };

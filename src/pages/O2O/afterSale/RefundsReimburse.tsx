@@ -11,9 +11,9 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
-import { Toast } from '~/feedback/Toast';
 import { type ExpressCompany, type OtoRefundRecord, o2oRefundService, refundReasonText } from '~/services/o2oRefundService';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
@@ -37,14 +37,15 @@ function useRefundRecord({ order_id, goods_id, goods_sku_id }: Params) {
   const load = useCallback(async () => {
     const isNewest = turn();
     // Without the couriers the record lacks a name only.
-    o2oRefundService.o2oSystemExpress().then(setCompanies, Toast.errorHandle);
+    o2oRefundService.o2oSystemExpress().then(setCompanies, failureTeller());
+    const tell = failureTeller();
     try {
       const answer = await o2oRefundService.o2oGetRefund({ order_id, goods_id, sku_id: goods_sku_id });
       if (isNewest()) setRecord(answer);
     } catch (error) {
       if (!isNewest()) return;
       setHasFailed(true);
-      Toast.errorHandle(error);
+      tell(error);
     }
   }, [turn, order_id, goods_id, goods_sku_id]);
   useEffect(() => {

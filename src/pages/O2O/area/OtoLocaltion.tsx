@@ -9,8 +9,8 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { CityRecord } from '~/core/appTypes';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Loading } from '~/feedback/Loading';
-import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { fetchCityList } from '~/services/areaApi';
 import { noPosition } from '~/stores/otoLocationStore';
@@ -45,11 +45,12 @@ export default function OtoLocaltion({ route }: ScreenProps<{ OtoLocaltion: { ty
 
   const load = async () => {
     Loading.show();
+    const tell = failureTeller();
     try {
       setRows(cityRows(await fetchCityList()));
     } catch (error) {
       setRows('failed');
-      Toast.errorHandle(error);
+      tell(error);
     } finally {
       Loading.hide();
     }

@@ -8,8 +8,8 @@ import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
-import { Toast } from '~/feedback/Toast';
 import { type OtoUserCoupon, sharePosterApi } from '~/services/sharePosterApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -29,10 +29,11 @@ export default function OtoCouponPage() {
   const [tab, setTab] = useState(0);
   const [lists, setLists] = useState<CouponState[]>(() => tabs.map(() => 'loading'));
   const load = useCallback(async (status: number) => {
+    const tell = failureTeller();
     const coupons = await sharePosterApi.fetchCouponList({ status }).then(
       ({ list }) => list,
       error => {
-        Toast.errorHandle(error);
+        tell(error);
         return 'failed' as const;
       },
     );

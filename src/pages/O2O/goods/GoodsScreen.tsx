@@ -4,7 +4,7 @@ import { ShareModal } from '~/component/share/ShareModal';
 import { appStore } from '~/core/appStore';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { nearbyWorkerService, type Worker } from '~/services/nearbyWorkerService';
 import { type OtoGoodsDetail, OtoGoodsType } from '~/services/otoGoodsTypes';
 import { enterModal } from '~/stores/enterModal';
@@ -28,12 +28,13 @@ function useWorker(goods_id: number | string) {
   const [nearest, setNearest] = useState<Worker>();
   const [chosen, setChosen] = useState<Worker>();
   useEffect(() => {
+    const tell = failureTeller();
     let isOpen = true;
     const { latitude, longitude } = appStore.userLocalInfo;
     nearbyWorkerService
       .searchWorkers({ lat: latitude || 0, lon: longitude || 0, page: 1, page_size: 1, goods_id, sort_distance: 'asc' })
       .then(({ list }) => isOpen && setNearest(list[0]))
-      .catch(error => isOpen && Toast.errorHandle(error));
+      .catch(error => isOpen && tell(error));
     const stop = appEvents.on('RefreshStaffSelectStatus', choice => {
       if (String(choice.goods_id) === String(goods_id)) setChosen(choice.data as Worker);
     });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { navigationService } from '~/core/navigationService';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { otoGoodsApi } from '~/services/otoGoodsApi';
 import type { OtoGoodsReview } from '~/services/otoGoodsTypes';
 import { colors } from '~/theme/colors';
@@ -15,11 +15,12 @@ import { GoodsReview, NoGoodsReviews } from '../review/GoodsReview';
 export function OtoGoodsReviewBlock({ goods_id }: { goods_id: number | string }) {
   const [reviews, setReviews] = useState<readonly OtoGoodsReview[]>([]);
   useEffect(() => {
+    const tell = failureTeller();
     let isOpen = true;
     otoGoodsApi
       .goodRateList({ goods_id, page: 1, page_size: 2 })
       .then(({ list }) => isOpen && setReviews(list))
-      .catch(error => isOpen && Toast.errorHandle(error));
+      .catch(error => isOpen && tell(error));
     return () => {
       isOpen = false;
     };

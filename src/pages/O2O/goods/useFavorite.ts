@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { noop } from '~/config/constants';
 import { ifSignedIn } from '~/core/ifSignedIn';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { otoFavoriteApi } from '~/services/favoriteApi';
@@ -17,7 +18,7 @@ export function useFavorite(goods: OtoGoodsDetail, isNeeded: boolean) {
     let isCurrent = true;
     ifSignedIn(() => otoFavoriteApi.favoriteStatus({ item_id: id, type: 'o2o' }))
       .then(answer => isCurrent && setFavorite(Boolean(answer?.status)))
-      .catch(Toast.errorHandle);
+      .catch(failureTeller());
     return () => {
       isCurrent = false;
     };

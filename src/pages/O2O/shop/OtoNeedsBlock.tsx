@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { type OtoShopTask, otoShopApi } from '~/services/otoShopApi';
 import type { Amount } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -25,9 +25,10 @@ export function OtoNeedsBlock({ shop_id = 0, needsOnLayout = noop }: NeedsBlockP
     const turn = newest();
     const load = () => {
       const isNewest = turn();
+      const tell = failureTeller();
       otoShopApi.getShopTaskList({ shop_id, page: 1, page_size: 5 }).then(
         tasks => isNewest() && setTasks(tasks),
-        error => isNewest() && Toast.errorHandle(error),
+        error => isNewest() && tell(error),
       );
     };
     load();

@@ -26,8 +26,8 @@ const staffStore = (shop_id: number | string, screen: Screen) =>
       return { rows: list, next: held + list.length < Number(total_count) ? page + 1 : undefined };
     },
     error => {
+      if (screen.isOnTop()) Toast.errorHandle(error);
       screen.close();
-      Toast.errorHandle(error);
     },
   );
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { TabPager } from '~/component/tabs/TabPager';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { clearBadge } from '~/native/clearBadge';
 import { messageStore } from '~/stores/messageStore';
 import { userStore } from '~/stores/userStore';
@@ -17,7 +17,7 @@ export default observer(function MessageCentre() {
   const feeds = [messageStore.sys, messageStore.user];
 
   useEffect(() => {
-    userStore.getUserCenter().catch(Toast.errorHandle);
+    userStore.getUserCenter().catch(failureTeller());
     void messageStore.sys.refresh();
     void messageStore.user.refresh();
     clearBadge();

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemeButton } from '~/component/buttons/ThemeButton';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { hostApp } from '~/host/app';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
@@ -19,7 +19,7 @@ export default observer(function Informationview() {
   const [isFirstVisit] = useState(() => enterModal.isSeepsw === 0 && Boolean(account));
   useEffect(() => {
     if (!isFirstVisit) return;
-    enterModal.seeResult().catch(Toast.errorHandle);
+    enterModal.seeResult().catch(failureTeller());
     return enterModal.lookPwd;
   }, [isFirstVisit]);
   return (

@@ -9,8 +9,8 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { ifSignedIn } from '~/core/ifSignedIn';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
-import { Toast } from '~/feedback/Toast';
 import { type MaterialConfig, sucaiAPI } from '~/services/sucaiAPI';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
@@ -36,10 +36,11 @@ export default function MaterialScreen({ isTab = false, businessName = '精选�
   const [config, setConfig] = useState<MaterialConfig | 'loading' | 'failed'>('loading');
   const load = useCallback(async () => {
     void ifSignedIn(userStore.getUserCenter).catch(noop); // it brings the names of the businesses
+    const tell = failureTeller();
     try {
       setConfig((await sucaiAPI.materialList({ business_type: 1, page: 1, size: 20 })).config);
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       setConfig('failed');
     }
   }, []);

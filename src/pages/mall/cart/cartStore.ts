@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { emptyAtSignIn } from '~/core/nextUser';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { tellOfFailure } from '~/http/tellOfChange';
 import { type CartLine, type CartShop, cartApi } from '~/services/cartApi';
@@ -71,6 +72,7 @@ export class CartStore {
   async fetchCartlist(): Promise<boolean> {
     const isNewest = this.loads();
     const { taken } = this.quantities;
+    const tell = failureTeller();
     try {
       const { valid, invalid } = recordOf<{ valid: CartShop[]; invalid: CartLine[] }>(await cartApi.cartList(), { valid: [], invalid: [] });
       // The answer may be older than what was changed meanwhile.
@@ -83,7 +85,7 @@ export class CartStore {
           this.isFailed = true;
           this.loading = false;
         });
-        Toast.errorHandle(error);
+        tell(error);
       }
       return false;
     }

@@ -7,7 +7,7 @@ import { SearchEntryHeader } from '~/component/search/SearchEntryHeader';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import type { CategoryEntry } from '~/services/goodsTypes';
 import { makerGoodSearchApi } from '~/services/makerGoodSearchApi';
 import { colors } from '~/theme/colors';
@@ -29,24 +29,26 @@ function useCategories() {
       const isNewest = turn();
       const all = { id, name: '全部', parent_id: id };
       setTwoCategory([all]);
+      const tell = failureTeller();
       try {
         const parts = await fetchBelow(id);
         if (isNewest()) setTwoCategory([all, ...parts]);
       } catch (error) {
-        if (isNewest()) Toast.errorHandle(error);
+        if (isNewest()) tell(error);
       }
     },
     [turn],
   );
   const load = useCallback(async () => {
     setFailed(false);
+    const tell = failureTeller();
     try {
       const list = await fetchBelow('0');
       setCategory(list);
       if (list[0]) void openFirst(list[0]);
     } catch (error) {
       setFailed(true);
-      Toast.errorHandle(error);
+      tell(error);
     }
   }, [openFirst]);
   useEffect(() => void load(), [load]);

@@ -8,8 +8,8 @@ import { Header } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
-import { Toast } from '~/feedback/Toast';
 import { couponUserList, type MallCoupon } from '~/services/makerCouponApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -42,10 +42,11 @@ export default function Cardpackage() {
   const [tab, setTab] = useState(0);
   const [lists, setLists] = useState<MallCoupon[][] | 'failed'>();
   const load = useCallback(async () => {
+    const tell = failureTeller();
     try {
       setLists(await Promise.all(([0, 1, 2] as const).map(status => couponUserList({ status }))));
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       setLists('failed');
     }
   }, []);

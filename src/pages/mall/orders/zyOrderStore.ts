@@ -105,7 +105,7 @@ class ZyOrderStore {
   /** Fulfils with nothing when a newer search has gone out. */
   async getwuliuexpress(params: { keyword: string }) {
     const isNewest = this.companyTurn();
-    const answer = await zyOrderService.getwuliuexpress(params).catch(Toast.errorHandle);
+    const answer = await zyOrderService.getwuliuexpress(params).catch(failureTeller());
     if (!isNewest()) return undefined;
     if (answer) runInAction(() => (this.wuliucomlist = answer));
     return answer ?? [];

@@ -11,8 +11,8 @@ import { NetError } from '~/component/views/NetError';
 import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
-import { Toast } from '~/feedback/Toast';
 import { statusBarHeight } from '~/host/metrics';
 import { fetchPage } from '~/pages/decoration/fetchPage';
 import { userStore } from '~/stores/userStore';
@@ -50,17 +50,18 @@ export default observer(function MineTabPage({ businessName }: { businessName?: 
 
   const load = useCallback(async () => {
     setFailed(false);
+    const tell = failureTeller();
     try {
       await loadCentre();
       void userStore.refreshUn_read_count();
     } catch (error) {
       if (userStore.isKnown) return; // what the page shows stays
-      Toast.errorHandle(error);
+      tell(error);
       setFailed(true);
     }
   }, []);
   useFocusEffect(useCallback(() => void load(), [load]));
-  useEffect(() => appEvents.on('Refresh', () => void loadCentre().catch(Toast.errorHandle)), []);
+  useEffect(() => appEvents.on('Refresh', () => void loadCentre().catch(failureTeller())), []);
 
   // The tabs are built anew, and this page loads the user as it opens.
   const refresh = () => void fetchPage('Mine').catch(loadCentre).catch(noop);

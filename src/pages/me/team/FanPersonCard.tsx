@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { copyAndSay } from '~/feedback/copyAndSay';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Diment } from '~/host/metrics';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { Amount, FanRecord } from '~/services/userCenterTypes';
@@ -26,11 +26,12 @@ interface FanPersonCardProps {
 export const FanPersonCard = observer(function FanPersonCard({ fan_user_id, tag = '' }: FanPersonCardProps) {
   const [person, setPerson] = useState<Partial<FanRecord>>({});
   useEffect(() => {
+    const tell = failureTeller();
     let isOpen = true;
     const answer = fan_user_id === undefined ? userCenterApi.getRecommend() : userCenterApi.getFansDetail({ fan_user_id });
     answer.then(
       record => isOpen && setPerson(record),
-      error => isOpen && Toast.errorHandle(error),
+      error => isOpen && tell(error),
     );
     return () => {
       isOpen = false;

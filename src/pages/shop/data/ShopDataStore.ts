@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { type ShopDataPeriod, type ShopDataReport, shopDataService } from '~/services/shopDataService';
 import { newest } from '~/utils/newest';
 import { type TrendKey, trendOf } from './trends';
@@ -27,6 +27,7 @@ export class ShopDataStore {
   async load(period = this.wanted) {
     const isNewest = this.turn();
     this.wanted = period;
+    const tell = failureTeller();
     try {
       const report = await shopDataService.getShopData({ type: period });
       if (isNewest()) runInAction(() => Object.assign(this, { shown: { period, report }, hasFailed: false }));
@@ -36,7 +37,7 @@ export class ShopDataStore {
         this.wanted = this.shown?.period ?? period;
         this.hasFailed = true;
       });
-      Toast.errorHandle(error);
+      tell(error);
     }
   }
 }

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Toast } from '~/feedback/Toast';
+import { failureTeller } from '~/feedback/failureTeller';
 import { appEvents } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
 
@@ -12,13 +12,14 @@ export function useFollowed<T>(ask: () => Promise<T>, event: 'RefreshOrderDetail
   const [turn] = useState(newest);
   const load = useCallback(async () => {
     const isNewest = turn();
+    const tell = failureTeller();
     try {
       const record = await ask();
       if (isNewest()) setAnswer({ ask, record });
     } catch (error) {
       if (!isNewest()) return;
       setAnswer(held => (held?.ask === ask ? held : { ask }));
-      Toast.errorHandle(error);
+      tell(error);
     }
   }, [turn, ask]);
   useEffect(() => {

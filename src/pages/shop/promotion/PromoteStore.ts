@@ -46,7 +46,7 @@ export class PromoteStore {
         const { list, total_count } = await promoteService.getPromoteList(query);
         return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
       },
-      Toast.errorHandle,
+      undefined,
     );
   }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
@@ -25,6 +26,7 @@ export function ServiceCategoryPicker({ show, categoryName = '', confirm, close 
 
   const load = () => {
     setChoices('loading');
+    const tell = failureTeller();
     shopCategoryService.getCategoryShowList().then(
       answer => {
         setChoices(answer);
@@ -32,7 +34,7 @@ export function ServiceCategoryPicker({ show, categoryName = '', confirm, close 
       },
       error => {
         setChoices('failed');
-        Toast.errorHandle(error);
+        tell(error);
       },
     );
   };

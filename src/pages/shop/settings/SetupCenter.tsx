@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
+import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
-import { Toast } from '~/feedback/Toast';
 import { kitPhoneHelper } from '~/native/kitPhoneHelper';
 import { isShopRouteHidden } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
@@ -16,8 +16,9 @@ import { noAccount, type ShopAccount, shopAccountService } from './shopAccountSe
 export default observer(function SetupCenter() {
   const [account, setAccount] = useState<ShopAccount>();
   useEffect(() => {
+    const tell = failureTeller();
     shopAccountService.roleInfo().then(setAccount, error => {
-      Toast.errorHandle(error);
+      tell(error);
       setAccount(noAccount);
     });
   }, []);

@@ -6,6 +6,7 @@ import { kitImages } from '~/component/kitImages';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { NetError } from '~/component/views/NetError';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
@@ -18,12 +19,13 @@ export default function VoiceBroadcast() {
   const [state, setState] = useState<'busy' | 'known' | 'failed'>('busy');
 
   const load = useCallback(async () => {
+    const tell = failureTeller();
     try {
       const { audio_status } = await shopLoginService.settingAudio();
       setSelect(audio_status === 1);
       setState('known');
     } catch (error) {
-      Toast.errorHandle(error);
+      tell(error);
       setState('failed');
     }
   }, []);

@@ -9,6 +9,7 @@ import { Image } from '~/component/image/Image';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { useAnswer } from '~/feedback/useAnswer';
 import { makeOnce, sinceNow } from '~/http/makeOnce';
@@ -68,6 +69,7 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
 
   useEffect(() => {
     if (model_id === '') return;
+    const tell = failureTeller();
     let isOpen = true;
     taskOrderService.taskTemplateDetail({ id: model_id }).then(
       template => {
@@ -76,7 +78,7 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
         setTitle(written => written || template.title);
         setContent(written => written || template.content);
       },
-      error => isOpen && Toast.errorHandle(error),
+      error => isOpen && tell(error),
     );
     return () => {
       isOpen = false;

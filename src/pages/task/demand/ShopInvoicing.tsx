@@ -5,6 +5,7 @@ import { FormPage } from '~/component/forms/FormPage';
 import { FormSection } from '~/component/forms/FormSection';
 import { NoteBox } from '~/component/forms/NoteBox';
 import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Loading } from '~/feedback/Loading';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
@@ -64,12 +65,13 @@ export default function ShopInvoicing() {
   const typed = useRef<Partial<ShopInvoiceInfo>>({});
   const drafts = useRef(new Set<string>());
   useEffect(() => {
+    const tell = failureTeller();
     let isOpen = true;
     shopDataService
       .getInvoice()
       .then(
         answer => isOpen && setStored(answer),
-        error => isOpen && Toast.errorHandle(error),
+        error => isOpen && tell(error),
       )
       .finally(() => isOpen && setReady(true));
     return () => {

@@ -51,7 +51,7 @@ export default function EnterOtoOrder({ route }: ScreenProps<{ EnterOtoOrder: Pa
       id={id}
       prepare={readEntry}
       onFailure={(error, screen) => {
-        Toast.errorHandle(error);
+        if (screen.isOnTop()) Toast.errorHandle(error);
         screen.close();
       }}
       onLeave={type === true ? leaveOrder : leaveToOrderList}

@@ -10,6 +10,7 @@ import { OverlayView } from '~/component/spec/OverlayView';
 import { ShopEmptyView } from '~/component/views/EmptyView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
+import { failureTeller } from '~/feedback/failureTeller';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
 import { type ShopGoodsCategory, shopGoodsService } from '~/services/shopGoodsService';
@@ -34,7 +35,7 @@ const SelectGoods = observer(function SelectGoods({ isSelectGoods, isCloneAll }:
   const [categories, setCategories] = useState<ShopGoodsCategory[]>();
   useEffect(() => {
     store.search('');
-    shopGoodsService.goodsCategoryList({ page: 1, page_size: 100 }).then(({ list }) => setCategories(list), Toast.errorHandle);
+    shopGoodsService.goodsCategoryList({ page: 1, page_size: 100 }).then(({ list }) => setCategories(list), failureTeller());
   }, [store]);
 
   const renderGoods = useCallback<ListRenderItem<PickedGoods>>(({ item }) => <GoodsToPick goods={item} store={store} />, [store]);

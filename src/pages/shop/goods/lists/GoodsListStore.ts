@@ -32,7 +32,7 @@ export class GoodsListStore {
       if (number === 1 && list.length === 0) this.manage(false);
       return { rows: list, next: number < page.page_count ? number + 1 : undefined };
     },
-    Toast.errorHandle,
+    undefined,
   );
 
   constructor(

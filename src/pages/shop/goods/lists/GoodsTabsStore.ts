@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { shopGoodsService } from '~/services/shopGoodsService';
 import { appEvents } from '~/utils/appEvents';
@@ -68,11 +69,12 @@ export class GoodsTabsStore {
     const isNewest = this.turn();
     await Promise.all(
       this.lists.map(async ({ filter: { page_size: _, ...filter } }, index) => {
+        const tell = failureTeller();
         try {
           const { page } = await shopGoodsService.getGoodsIndex(filter);
           if (isNewest()) runInAction(() => (this.counts = Object.assign([...this.counts], { [index]: page.total_count })));
         } catch (error) {
-          Toast.errorHandle(error);
+          tell(error);
         }
       }),
     );
