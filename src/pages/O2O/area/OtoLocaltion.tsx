@@ -11,6 +11,7 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Loading } from '~/feedback/Loading';
+import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { fetchCityList } from '~/services/areaApi';
 import { noPosition } from '~/stores/otoLocationStore';
