@@ -15,10 +15,6 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: jest.fn(),
 }));
 jest.mock('~/core/useScreen', () => ({ useScreen: () => ({ isOnTop: () => true, close: jest.fn() }) }));
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ setOptions: () => {} }),
-}));
 jest.mock('~/feedback/useBackKey', () => ({ useBackKey: jest.fn() }));
 jest.mock('~/feedback/Loading', () => ({ Loading: { show: jest.fn(), hide: jest.fn() } }));
 jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
