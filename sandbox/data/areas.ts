@@ -37,7 +37,8 @@ export function childrenOf(parentId: number): Area[] {
   if (provinces.some(province => province.id === parentId)) return below(cities, parentId, 10000);
   if (withoutDistricts.has(parentId)) return below(districts, parentId, 100).map(area => ({ ...area, level: 4 }));
   if (cities.some(city => city.id === parentId)) return below(districts, parentId, 100);
-  if (!districts.some(district => district.id === parentId)) return [];
+  // What such a city has in their place are its towns.
+  if (withoutDistricts.has(parentId - (parentId % 100)) || !districts.some(district => district.id === parentId)) return [];
   const names = streets[parentId] ?? ['城关街道', '中心街道', '新城街道'];
   return names.map((name, index) => ({ id: parentId * 1000 + index + 1, name, level: 4 }));
 }

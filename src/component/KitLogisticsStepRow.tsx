@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   newest: { borderColor: colors.theme },
   marker: { position: 'absolute', top: 0, left: -9, width: 18, height: 18, borderRadius: 9, backgroundColor: colors.elbg },
   dark: { color: colors.title },
-  content: { flex: 1, fontSize: 12, lineHeight: 18, color: colors.content },
+  content: { flex: 1, minWidth: 0, fontSize: 12, lineHeight: 18, color: colors.content },
 });

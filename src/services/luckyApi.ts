@@ -1,6 +1,6 @@
 import { apiClient } from '~/http/apiClient';
 import { isRecord } from '~/utils/checks';
-import { fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
+import { foundOr, fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
 import type { GroupBuyState } from './mallOrderTypes';
 import type { Amount } from './userCenterTypes';
 
@@ -173,7 +173,8 @@ export const luckyStateOf = (group?: GroupBuyState): LuckyOrderState | undefined
 /** The mall's lucky group-buys. */
 export const luckyApi = {
   /** `type` 2: the id of an operator's link, whose period the answer names. */
-  FetchGoodsDetail: (params: { cycle_id: Id; type: number | string }) => apiClient.post('/maker/lucky/detail', params).then(cycleOf),
+  FetchGoodsDetail: (params: { cycle_id: Id; type: number | string }) =>
+    apiClient.post('/maker/lucky/detail', params).then(foundOr('活动不存在')).then(cycleOf),
 
   /** `type` 1: tell the user of the period's start; 2: no longer. */
   BookingAct: (params: { cycle_id: Id; type: 1 | 2 }) => apiClient.post('/maker/lucky/booking', params),

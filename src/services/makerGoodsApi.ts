@@ -1,6 +1,6 @@
 import { apiClient } from '~/http/apiClient';
 import { isRecord } from '~/utils/checks';
-import { fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
+import { foundOr, fromJson, listOf, recordOf, withCodes } from '~/utils/replies';
 import { cartApi } from './cartApi';
 import type {
   FavoriteStatus,
@@ -62,7 +62,8 @@ const reviewOf = (answer: unknown): MallGoodsReview => {
 
 /** The self-run mall's goods. */
 export const makerGoodsApi = {
-  fetchGoodsDetail: (params: { goods_id: Id; app_user_id?: Id }) => apiClient.post('/maker/good/info', params).then(goodsOf),
+  fetchGoodsDetail: (params: { goods_id: Id; app_user_id?: Id }) =>
+    apiClient.post('/maker/good/info', params).then(foundOr('商品不存在')).then(goodsOf),
 
   /** All SKUs; with `spec_str`, the chosen attributes' ids joined by "-", the one that has them, or an empty list. */
   fetchSpeclist: (params: { goods_id: Id; app_user_id?: Id; spec_str?: string }) =>

@@ -1,6 +1,6 @@
 import { apiClient } from '~/http/apiClient';
 import { isRecord } from '~/utils/checks';
-import { listOf, recordOf, withCodes } from '~/utils/replies';
+import { foundOr, listOf, recordOf, withCodes } from '~/utils/replies';
 import type {
   OtoAddCartRequest,
   OtoGoodsCategory,
@@ -120,7 +120,7 @@ const readPage = (answer: unknown) => withCodes(recordOf<typeof noPage>(answer, 
 /** Goods of local life, and those that a local shop sells. */
 export const otoGoodsApi = {
   productDetail: (params: { goods_id: Id; latitude: Amount; longitude: Amount }) =>
-    apiClient.get('/o2o/good/detail', params).then(readGoods),
+    apiClient.get('/o2o/good/detail', params).then(foundOr('商品不存在')).then(readGoods),
 
   async goodRateList(params: GoodsPageQuery) {
     const { list, total_count } = readPage(await apiClient.get('/o2o/good/rate-list', params));

@@ -61,3 +61,9 @@ export const typed = <T extends object>(record: T, kinds: Kinds<T>): T => {
   const fields = Object.entries(kinds).map(([name, kind]) => [name, readers[kind as Kind](record[name as keyof T])]);
   return { ...record, ...Object.fromEntries(fields) };
 };
+
+/** Refuses an answer without the record that a detail screen is about, with this message. */
+export const foundOr = (message: string) => (answer: unknown) => {
+  if (!isRecord(answer) || !answer.id) throw { message };
+  return answer;
+};

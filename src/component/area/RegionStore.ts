@@ -43,13 +43,15 @@ function readStored({ value, addressCode, level }: StoredRegion, depth: number) 
 
 /** A choice of a place, level by level: province, city, district and, with a depth of 4, street. */
 export class RegionStore {
-  selectAddress: AreaSlot[];
+  selectAddress: readonly AreaSlot[];
   /** The level whose list is in front. */
   page = 0;
   /** The area whose list is on its way. */
   pending: AreaOption['value'] | null = null;
   /** The user has turned to another level since the newest choice, so its list doesn't turn the page. */
   hasTurned = false;
+  /** As it was before the choices whose lists are on their way. */
+  kept: readonly AreaSlot[] = [];
   /** Only the newest choice may change the slots: the answer to an earlier one belongs to another place. */
   turn = 0;
 
@@ -63,7 +65,7 @@ export class RegionStore {
     );
     makeAutoObservable(
       this,
-      { selectAddress: observableRef, api: false, depth: false, offersWholeCity: false, turn: false, hasTurned: false },
+      { selectAddress: observableRef, api: false, depth: false, offersWholeCity: false, turn: false, kept: false, hasTurned: false },
       { autoBind: true },
     );
   }
@@ -92,12 +94,17 @@ export class RegionStore {
   }
 
   async pressItem(area: AreaOption, index: number) {
+    if (this.pending === null) this.kept = this.selectAddress;
     const turn = ++this.turn;
     this.hasTurned = false;
     const chosen = { value: area.value, label: area.label, level: index === 0 ? 1 : area.level };
     this.selectAddress = this.selectAddress.map((slot, at) => (at < index ? slot : at === index ? { ...slot, ...chosen } : closedSlot));
     await this.fetchArea(index, turn);
-    this.turnPage(index, turn);
+    if (turn !== this.turn) return;
+    const hasFailed = index + 1 < this.depth && !this.selectAddress[index + 1]?.children;
+    // The area chosen before is still a whole one.
+    if (hasFailed && this.kept[index]?.value != null) runInAction(() => (this.selectAddress = this.kept));
+    else this.turnPage(index, turn);
   }
 
   /** For the user; the pager also reports the pages that were turned for it. */

@@ -34,6 +34,8 @@ export const hotSaleRules: SaleRules = { ...bar, limit: 2 * day };
 export const groupSaleRules: SaleRules = { ...bar, limit: day };
 /** Lucky group-buys tick only while a clock is shown. */
 export const luckySaleRules: SaleRules = { limit: day, boundCounts: false, ticking: ['before-clock', 'running-clock'] };
+/** On their own page they also end after days: it offers to join. */
+export const luckyPageRules: SaleRules = { ...luckySaleRules, ticking: ['before-days', 'before-clock', 'running-days', 'running-clock'] };
 
 const isSoldOut = (stock: Sale['stock']) => stock !== undefined && stock !== null && stock !== '' && Number(stock) === 0;
 

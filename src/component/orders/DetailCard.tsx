@@ -39,6 +39,6 @@ const styles = StyleSheet.create(
   px2dp({
     row: { marginTop: 15, flexDirection: 'row' },
     label: { minWidth: dp(52), marginRight: 20, fontSize: 13, lineHeight: 19, color: colors.content },
-    value: { flex: 1, fontSize: 13, lineHeight: 19 },
+    value: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 19 },
   }),
 );

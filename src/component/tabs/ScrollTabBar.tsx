@@ -1,4 +1,4 @@
-import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHandle, useReducer, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
@@ -79,6 +79,7 @@ export function ScrollTabBar<T>({
     scrollToActive: () => scroller.current?.scrollTo({ x: place.current.x, animated: true }),
   }));
 
+  const [, measureAnew] = useReducer((count: number) => count + 1, 0);
   // After every redraw: the owner may have changed the width of any tab.
   useEffect(() => {
     let stale = false;
@@ -104,6 +105,11 @@ export function ScrollTabBar<T>({
       horizontal
       showsHorizontalScrollIndicator={false}
       {...rest}
+      // Before its tabs are laid out a bar can't scroll.
+      onContentSizeChange={() => {
+        restingAt.current = undefined;
+        measureAnew();
+      }}
       ref={scroller}
       style={[styles.bar, style]}
       contentContainerStyle={scrollContentStyle}

@@ -14,6 +14,9 @@ interface PlaybackOptions {
   contentId: () => Amount | undefined;
 }
 
+/** The one that plays: another start stops it. */
+let playing: Playback | undefined;
+
 /** What a player with controls does, apart from the film itself and all drawing. */
 export class Playback {
   isPaused = true;
@@ -119,9 +122,12 @@ export class Playback {
   /** The player is gone: a play that hasn't counted yet won't. */
   end() {
     clearTimeout(this.countTimer);
+    if (playing === this) playing = undefined;
   }
 
   private start() {
+    if (playing !== this) playing?.pause();
+    playing = this;
     this.isPaused = false;
     this.isCoverShown = false;
     this.isWanted = true;

@@ -31,6 +31,8 @@ export interface VideoPlayerRef {
   updateLayout: (width: number, height: number, isFullScreen: boolean) => void;
   /** Gives the film back and shows the play button. */
   stop: () => void;
+  /** In seconds. */
+  position: () => number;
 }
 
 export interface VideoPlayerProps<Info extends PlayedInfo = PlayedInfo> {
@@ -94,6 +96,7 @@ export const VideoPlayer = observer(function VideoPlayer<Info extends PlayedInfo
         if (!isFullScreen) setPageSize({ width, height });
       },
       stop: playback.stop,
+      position: () => playback.position,
     }),
     [playback],
   );

@@ -1,10 +1,12 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { lazy, Suspense, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
 import { Image } from '~/component/image/Image';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
+import { mainTabIndex } from '~/core/routeChoice';
 import { LoadingView } from '~/feedback/LoadingView';
 import { isSignedIn } from '~/services/isSignedIn';
 import { colors } from '~/theme/colors';
@@ -29,7 +31,15 @@ export function FunctionTabPage({ businessName, pageName }: { businessName?: str
     void isSignedIn().then(is => setSession(is ? 'valid' : 'none'));
   }, []);
 
-  if (pageName !== openPage && session === 'none') return <SignInPrompt />;
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+  // The personal page sends visitors to the sign-in, which leads back to the main tab when they leave it.
+  const [isClosedRing] = useState(() => {
+    const { routes } = navigation?.getState() ?? {};
+    return !appStore.token && routes !== undefined && routes[mainTabIndex()]?.key === route?.key;
+  });
+
+  if ((pageName !== openPage || isClosedRing) && session === 'none') return <SignInPrompt />;
   return (
     <View style={styles.page} testID="tab-page">
       {(pageName === openPage || session === 'valid') && <FunctionPage businessName={businessName} pageName={pageName} />}

@@ -43,6 +43,8 @@ export default observer(function OtoShopCar({ businessName, isTab = false }: { b
   useFocusEffect(useCallback(() => void store.fetchGoods(), []));
   useEffect(() => appEvents.on('RefreshOtoCar', () => void store.fetchGoods()), []);
 
+  if (isEdit && store.isEmpty) setEdit(false);
+
   const tools = (
     <View style={styles.tools}>
       <Touchable accessibilityRole="button" onPress={() => setEdit(!isEdit)} containerStyle={styles.edit}>

@@ -42,7 +42,8 @@ export function OtoCouponCard({ coupon, faded = false, selected, onPress, childr
           限{shop_name}使用
         </Text>
         <Text numberOfLines={2} style={styles.time}>
-          限{day(coupon_start_time)}至{day(coupon_end_time)}使用
+          限{day(coupon_start_time)}至{'\n'}
+          {day(coupon_end_time)}使用
         </Text>
       </View>
       <View style={styles.side}>{children}</View>

@@ -27,7 +27,7 @@ const notify = (text: string) => systemAlert('温馨提示', text, [{ text: '关
 
 /** Reminds of the start of a hot sale, shares its goods and buys them. */
 export const OtoHotBuyBar = observer(function OtoHotBuyBar({ goods, activeType, rebate_mode, reload }: TimedBuyBarProps) {
-  const { act, withSpecs, checkOut, chooser } = useGoodsPurchase(goods);
+  const { act, withSpecs, checkOut, chooser } = useGoodsPurchase(goods, reload);
   const isBooked = Boolean(goods.is_booking);
   const isOff = goods.stock === 0 || activeType === HotState.over;
 

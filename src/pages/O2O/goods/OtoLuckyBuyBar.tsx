@@ -20,7 +20,7 @@ const reminderNotes = {
 
 /** Reminds of the start of a lucky group-buy, shares it and joins it with one piece. */
 export const OtoLuckyBuyBar = observer(function OtoLuckyBuyBar({ goods, activeType, rebate_mode, reload }: TimedBuyBarProps) {
-  const { act, checkOut } = useGoodsPurchase(goods);
+  const { act, checkOut } = useGoodsPurchase(goods, reload);
   const { lucky_info, share_commission } = goods;
   const hasPoints = hasPointsOffer(goods);
   const hasJoined = Boolean(lucky_info?.user);

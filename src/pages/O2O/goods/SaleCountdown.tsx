@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clockDigits, luckySaleRules, type SalePhase, wholeDays } from '~/component/goodsList/saleClock';
+import { clockDigits, luckyPageRules, type SalePhase, wholeDays } from '~/component/goodsList/saleClock';
 import { useSaleClock } from '~/component/goodsList/useSaleClock';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
@@ -9,17 +9,17 @@ interface SaleCountdownProps {
   /** Unix seconds. Key the countdown by both times. */
   startTime: number;
   endTime: number;
-  /** A running clock has come to its end. */
+  /** The sale has begun or ended. */
   actStatusChange: () => void;
 }
 
 /** Counts down to the start and the end of a lucky group-buy. */
 export function SaleCountdown({ startTime, endTime, actStatusChange }: SaleCountdownProps) {
   const last = useRef<SalePhase>(undefined);
-  const { phase, seconds } = useSaleClock({ begin: startTime, end: endTime }, luckySaleRules, reading => {
-    const hasEnded = last.current?.endsWith('clock') && last.current !== reading.phase;
+  const { phase, seconds } = useSaleClock({ begin: startTime, end: endTime }, luckyPageRules, reading => {
+    const [before, now] = [last.current, reading.phase].map(phase => phase?.split('-')[0]);
     last.current = reading.phase;
-    if (hasEnded) actStatusChange();
+    if (before && before !== now) actStatusChange();
   });
   if (phase === 'over') return null;
   const isClock = phase.endsWith('clock');

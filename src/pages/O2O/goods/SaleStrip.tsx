@@ -29,7 +29,7 @@ export const SaleStrip = observer(function SaleStrip({ goods, sale }: { goods: O
       </View>
     );
   }
-  // Never keyed: a new bar reports where the sale stands, each report loads the goods, and so on without end.
+  // Keyed by nothing that comes anew with each load: a new bar reports where the sale stands, and each report loads the goods.
   return (
     <View style={styles.strip}>
       <Image
@@ -38,6 +38,7 @@ export const SaleStrip = observer(function SaleStrip({ goods, sale }: { goods: O
         style={styles.ground}
       />
       <CountDownBar
+        key={Number(goods.stock) === 0 ? 'sold out' : 'on sale'}
         isD
         isHotDetail
         width={750}

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { OverlayView } from '~/component/spec/OverlayView';
 import type { SpecResult } from '~/component/spec/specChoice';
+import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
@@ -18,7 +19,7 @@ import type { Purchase } from './orderRequest';
 type Choose = (choice: SpecResult, num: number) => void;
 
 /** The roads from a goods detail into the cart and the checkout, for the bars at its foot. */
-export function useGoodsPurchase(goods: OtoGoodsDetail) {
+export function useGoodsPurchase(goods: OtoGoodsDetail, reload: () => void = noop) {
   const screen = useScreen();
   const runOnce = useAsyncLock();
   const specs = useMemo(() => chooserSpecs(goods.spec_list), [goods.spec_list]);
@@ -32,6 +33,7 @@ export function useGoodsPurchase(goods: OtoGoodsDetail) {
         await underLoading(task());
       } catch (error) {
         if (isGone(error) && screen.isOnTop()) screen.close();
+        else reload(); // it may be sold out or over by now
         Toast.errorHandle(error);
       }
     });

@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
+import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
 import type { OtoShopReview } from '~/services/otoShopApi';
+import { userCenterApi } from '~/services/userCenterApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
@@ -20,17 +23,19 @@ interface ShopReviewBlockProps {
   name: string;
 }
 
+function write(shop_id: number | string) {
+  if (appStore.token) navigationService.openScreen('StoreEvalate', { shop_id }, 'shop_id');
+  // The server's refusal leads to the sign-in, which would throw a written review away.
+  else userCenterApi.checkLogin().catch(Toast.errorHandle);
+}
+
 /** The first reviews of a shop. */
 export const OtoShopReviewBlock = ({ goodsList, showEmpty, shop_id, name }: ShopReviewBlockProps) => (
   <View style={styles.card}>
     {!showEmpty && (
       <View style={styles.head}>
         <Text style={styles.title}>用户评价</Text>
-        <Touchable
-          accessibilityRole="button"
-          onPress={() => navigationService.openScreen('StoreEvalate', { shop_id }, 'shop_id')}
-          containerStyle={styles.write}
-        >
+        <Touchable accessibilityRole="button" onPress={() => write(shop_id)} containerStyle={styles.write}>
           <Image source={Images.icon_pl} style={styles.icon} />
           <Text style={styles.writeText}>我要评价</Text>
         </Touchable>

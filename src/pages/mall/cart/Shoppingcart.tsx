@@ -51,6 +51,8 @@ export default observer(function Shoppingcart({ businessName, isTab = false }: {
     return appEvents.on('RefreshZYshopcar', () => void cartStore.fetchCartlist());
   }, []);
 
+  if (isEdit && cartStore.shopList.length === 0) setEdit(false);
+
   const tools = (
     <View style={styles.tools}>
       <Touchable accessibilityRole="button" onPress={() => setEdit(!isEdit)} containerStyle={styles.edit}>

@@ -2,7 +2,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
-import { luckySaleRules } from '~/component/goodsList/saleClock';
+import { luckyPageRules } from '~/component/goodsList/saleClock';
 import { useSaleClock } from '~/component/goodsList/useSaleClock';
 import { Image } from '~/component/image/Image';
 import { commissionName } from '~/core/commissionName';
@@ -55,7 +55,7 @@ export const LuckyBottomBar = observer(function LuckyBottomBar(props: LuckyBotto
 
 /** Leads to the newest period of the activity. Key it by that period. */
 export function LuckyTimer({ cycle, onOpen }: { cycle: NewestCycle; onOpen: () => void }) {
-  const reading = useSaleClock({ begin: cycle.start_time, end: cycle.stop_time }, luckySaleRules);
+  const reading = useSaleClock({ begin: cycle.start_time, end: cycle.stop_time }, luckyPageRules);
   const text = newestPeriodText(cycle.cycle_num, reading);
   if (!text) return null;
   return (

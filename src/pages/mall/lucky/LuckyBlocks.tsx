@@ -5,7 +5,7 @@ import { memo, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerCarousel } from '~/component/BannerCarousel';
 import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
-import { clockDigits, luckySaleRules, wholeDays } from '~/component/goodsList/saleClock';
+import { clockDigits, luckyPageRules, wholeDays } from '~/component/goodsList/saleClock';
 import { useSaleClock } from '~/component/goodsList/useSaleClock';
 import { Image } from '~/component/image/Image';
 import { LuckyResult } from '~/component/lucky/LuckyResult';
@@ -68,7 +68,7 @@ interface LuckyPeriodCountdownProps {
 /** Key it by its times. */
 export function LuckyPeriodCountdown({ startTime, endTime, actStatusChange }: LuckyPeriodCountdownProps) {
   const isFirst = useRef(true);
-  const { phase, seconds } = useSaleClock({ begin: startTime, end: endTime }, luckySaleRules, (_, isNew) => {
+  const { phase, seconds } = useSaleClock({ begin: startTime, end: endTime }, luckyPageRules, (_, isNew) => {
     if (isNew && !isFirst.current) actStatusChange();
     isFirst.current = false;
   });

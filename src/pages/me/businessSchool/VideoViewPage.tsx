@@ -4,6 +4,7 @@ import { type PlayedInfo, VideoPlayer, type VideoPlayerRef } from '~/component/v
 import { navigationService } from '~/core/navigationService';
 import type { RouteName, ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
+import { useBackKey } from '~/feedback/useBackKey';
 import { orientation } from '~/host/orientation';
 import { SchoolContentType } from '~/services/businessCollegeService';
 
@@ -67,6 +68,12 @@ export default function VideoViewPage({ route, navigation }: ScreenProps<{ Video
     }, turnDelay);
   };
 
+  const shrinkOrClose = (position: number) => (isBack ? screen.close() : shrink(position));
+  useBackKey(() => {
+    shrinkOrClose(player.current?.position() ?? currentTime);
+    return true;
+  });
+
   return (
     <View
       style={styles.page}
@@ -88,7 +95,7 @@ export default function VideoViewPage({ route, navigation }: ScreenProps<{ Video
           isAudio={info.type === SchoolContentType.audio}
           style={styles.player}
           onChangeOrientation={(_isFullScreen, _info, position) => shrink(position)}
-          onChangeSmall={position => (isBack ? screen.close() : shrink(position))}
+          onChangeSmall={shrinkOrClose}
         />
       )}
     </View>

@@ -180,7 +180,12 @@ const TitleBar = observer(function TitleBar({ scroll, title, isFilled }: TitleBa
               <Image source={Images.msg2} style={styles.icon} />
               {un_read_count > 0 && <View testID="unread" style={styles.dot} />}
             </Touchable>
-            <Touchable accessibilityRole="button" accessibilityLabel="设置" onPress={openSettings} containerStyle={styles.reach}>
+            <Touchable
+              accessibilityRole="button"
+              accessibilityLabel="设置"
+              onPress={openSettings}
+              containerStyle={[styles.reach, styles.last]}
+            >
               <Image source={Images.wd_i_set} style={styles.icon} />
             </Touchable>
           </>
@@ -194,10 +199,11 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.minebg },
   titleBar: { position: 'absolute', top: 0, left: 0, right: 0, paddingTop: statusBarHeight() },
   clear: { backgroundColor: 'transparent' },
-  // A larger tap area that takes no room.
-  reach: { marginVertical: -15, marginLeft: -5, marginRight: -10, paddingVertical: 15, paddingHorizontal: 10 },
+  // Larger tap areas that take no room, side by side: the red dot belongs to the left one.
+  reach: { marginVertical: -15, paddingVertical: 15, paddingHorizontal: 7 },
+  last: { marginRight: -7 },
   icon: { width: 22, height: 22 },
-  dot: { position: 'absolute', top: 14, right: 9, width: 8, height: 8, borderRadius: 4, backgroundColor: colors.colorEf5837 },
+  dot: { position: 'absolute', top: 14, right: 6, width: 8, height: 8, borderRadius: 4, backgroundColor: colors.colorEf5837 },
   ...px2dp({
     content: { paddingBottom: 40 },
     task: {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image, ImageBackground } from '~/component/image/Image';
 import { PagedList } from '~/component/lists/PagedList';
@@ -8,6 +8,7 @@ import { PointsFilterPicker } from '~/component/pickers/PointsFilterPicker';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
+import { useWhileShown } from '~/core/useWhileShown';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { Amount, PointsRecord } from '~/services/userCenterTypes';
@@ -59,6 +60,20 @@ export default function ClubPage({ route: { params } }: ClubPageProps) {
     void history.startOver(filter);
   }, [history, filter]);
 
+  // The user may come back from where points are earned.
+  const isOpened = useRef(false);
+  const [isCreditOld, setCreditOld] = useState(false);
+  useWhileShown(
+    useCallback(() => {
+      if (isOpened.current) {
+        void userStore.getSingOnInfo().then(isRead => isRead && setCreditOld(true));
+        void history.refresh();
+      }
+      isOpened.current = true;
+      return undefined;
+    }, [history]),
+  );
+
   const closePicker = () => setPicker(undefined);
   const choose = ({ date, type }: Record<string, string>) => {
     closePicker();
@@ -75,7 +90,7 @@ export default function ClubPage({ route: { params } }: ClubPageProps) {
         keyExtractor={keyOf}
         ListHeaderComponent={
           <View style={styles.head}>
-            <PointsCard title={title} credit={params?.credit} />
+            <PointsCard title={title} credit={isCreditOld ? undefined : params?.credit} />
             <View style={styles.filters}>
               <FilterButton label={filter.time} onPress={() => setPicker('date')} />
               <FilterButton isWide label={filter.kind ? `${title}${kinds[filter.kind - 1]}` : '全部'} onPress={() => setPicker('type')} />
@@ -106,7 +121,8 @@ const renderRecord = ({ item: { id, title, description, time, amount, type } }: 
   />
 );
 
-const PointsCard = observer(function PointsCard({ title, credit }: { title: string; credit?: Amount }) {
+/** Without a balance it shows the user's newest one. */
+const PointsCard = observer(function PointsCard({ title, credit = userStore.credit_amount }: { title: string; credit?: Amount }) {
   useKnownUser();
   return (
     <ImageBackground source={Images.mine_jifenbg} style={styles.card} containerStyle={styles.cardContent}>

@@ -48,7 +48,7 @@ export default observer(function FanSearchPage() {
         }
       />
       {text ? (
-        <FoundFansList searchKey={text} head={<ListTitle title="搜索结果" />} />
+        <FoundFansList searchKey={text} head={foundTitle} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled">
           <ListTitle title="历史搜索记录" />
@@ -62,6 +62,8 @@ export default observer(function FanSearchPage() {
     </SafeAreaView>
   );
 });
+
+const foundTitle = () => <ListTitle title="搜索结果" />;
 
 const styles = StyleSheet.create({
   white: { backgroundColor: colors.elbg },

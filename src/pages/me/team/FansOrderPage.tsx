@@ -4,6 +4,7 @@ import { Image } from '~/component/image/Image';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
+import type { FansSummary } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -45,10 +46,10 @@ const styles = StyleSheet.create({
   ...px2dp({ band: { height: 200, marginBottom: -184 } }),
 });
 
-const head = (
+const head = (summary?: FansSummary) => (
   <>
     <LinearGradient colors={[colors.title, '#6B6258']} style={styles.band} />
-    <FansCountCard />
+    <FansCountCard data={summary} />
     <FanPersonCard />
     <ListTitle title="我的粉丝" />
   </>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagedList } from '~/component/lists/PagedList';
 import { navigationService } from '~/core/navigationService';
 import { Diment } from '~/host/metrics';
-import type { FanRecord } from '~/services/userCenterTypes';
+import type { FanRecord, FansSummary } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
 import { FanCell } from './FanCell';
 import { FansListHeader, FansSortBar, sortBarHeight, sortBarTop } from './FansListHeader';
@@ -61,11 +61,17 @@ export const TeamFansList = observer(function TeamFansList({ fansType = 0 }: { f
   );
 });
 
+interface FoundFansListProps {
+  searchKey?: string;
+  /** Gets the numbers of fans once they are known. */
+  head: (summary?: FansSummary) => ReactElement;
+}
+
 /** The fans of a nickname or number; without a word all of them. */
-export function FoundFansList({ searchKey = '', head }: { searchKey?: string; head: ReactElement }) {
+export const FoundFansList = observer(function FoundFansList({ searchKey = '', head }: FoundFansListProps) {
   const [found] = useState(createFanSearch);
   useEffect(() => void found.reset(searchKey), [found, searchKey]);
-  return <PagedList {...look} store={found} ListHeaderComponent={head} keyboardShouldPersistTaps="handled" />;
-}
+  return <PagedList {...look} store={found} ListHeaderComponent={head(found.page?.summary)} keyboardShouldPersistTaps="handled" />;
+});
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, pinned: { position: 'absolute', top: 0, left: 0, right: 0 } });

@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   head: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   label: { fontSize: 14, lineHeight: 20 },
   remove: { fontSize: 14, color: colors.theme },
-  choice: { flex: 1, fontSize: 14, lineHeight: 20 },
+  choice: { flex: 1, minWidth: 0, fontSize: 14, lineHeight: 20 },
   hint: { color: colors.content },
   add: {
     height: 44,

@@ -31,6 +31,8 @@ interface RichEditorProps {
   editorInitializedCallback?: () => void;
   onChange?: (html: string) => void;
   onHeightChange?: (height: number) => void;
+  /** Where the line that is being typed ends. */
+  onCaret?: (bottom: number) => void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<RichEditorHandle>;
 }
@@ -52,6 +54,7 @@ export function RichEditor({
   editorInitializedCallback,
   onChange,
   onHeightChange,
+  onCaret,
   style,
   ref,
 }: RichEditorProps) {
@@ -109,6 +112,8 @@ export function RichEditor({
       for (const listener of listeners) listener(data.map(String));
     } else if (type === messages.CONTENT_CHANGE) {
       onChange?.(String(data ?? ''));
+    } else if (type === messages.CARET) {
+      onCaret?.(Number(data));
     } else if (type === messages.OFFSET_HEIGHT && Number(data) > 0) {
       setHeight(Number(data));
       onHeightChange?.(Number(data));

@@ -25,11 +25,22 @@ const editorStyle = {
   contentCSSText: 'font-size: 16px; min-height: max(200px, 100%);',
 };
 
+/** Below the line that is being typed. */
+const lineRoom = 10;
+
 /** Edits one of the formatted texts of goods. */
 export default function RichText({ route }: ScreenProps<GoodsRouteParams, 'RichText'>) {
   const { title, initHTML, type, editHtml } = route.params;
   const screen = useScreen();
   const editor = useRef<RichEditorHandle>(null);
+  const page = useRef<ScrollView>(null);
+  const view = useRef({ top: 0, height: 0, caret: 0, isFollowed: false });
+  /** The text is as high as its content: the page around it has to follow the caret. */
+  const showCaret = () => {
+    const { top, height, caret, isFollowed } = view.current;
+    const y = caret + lineRoom - height;
+    if (isFollowed && height > 0 && y > top) page.current?.scrollTo({ y, animated: false });
+  };
   // Of saving and uploads: a text is not saved without a picture that is still on its way.
   const runOnce = useAsyncLock();
 
@@ -63,13 +74,34 @@ export default function RichText({ route }: ScreenProps<GoodsRouteParams, 'RichT
         }
       />
       <KeyboardRoom>
-        <ScrollView keyboardDismissMode="none" keyboardShouldPersistTaps="always" style={styles.page}>
+        <ScrollView
+          ref={page}
+          keyboardDismissMode="none"
+          keyboardShouldPersistTaps="always"
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => {
+            view.current.top = nativeEvent.contentOffset.y;
+          }}
+          onLayout={({ nativeEvent }) => {
+            view.current.height = nativeEvent.layout.height;
+            showCaret();
+          }}
+          onContentSizeChange={showCaret}
+          onScrollBeginDrag={() => {
+            view.current.isFollowed = false;
+          }}
+          style={styles.page}
+        >
           <RichEditor
             ref={editor}
             initialFocus
             editorStyle={editorStyle}
             placeholder="请输入内容..."
             initialContentHTML={initHTML}
+            onCaret={caret => {
+              Object.assign(view.current, { caret, isFollowed: true });
+              showCaret();
+            }}
             style={styles.editor}
           />
         </ScrollView>

@@ -89,6 +89,20 @@ const script = `(function () {
     sentHeight = height;
     post('${messages.OFFSET_HEIGHT}', height);
   }
+  function reportCaret() {
+    var selection = window.getSelection();
+    if (!selection.focusNode || !content.contains(selection.focusNode)) return;
+    var range = document.createRange();
+    range.setStart(selection.focusNode, selection.focusOffset);
+    var box = range.getClientRects()[0];
+    if (!box) {
+      // An empty line has no text to measure.
+      var line = selection.focusNode.nodeType === 1 ? selection.focusNode : selection.focusNode.parentNode;
+      line = line.childNodes[selection.focusOffset] || line;
+      box = (line.getBoundingClientRect ? line : line.parentNode).getBoundingClientRect();
+    }
+    post('${messages.CARET}', Math.ceil(box.bottom + window.pageYOffset));
+  }
   function reportStates() {
     post('${messages.SELECTION_CHANGE}', Object.keys(states).filter(function (name) {
       return document.queryCommandState(states[name]);
@@ -224,7 +238,7 @@ const script = `(function () {
   content.addEventListener('input', function () {
     save();
     markBlank();
-    setTimeout(function () { post('${messages.CONTENT_CHANGE}', html()); }, 10);
+    setTimeout(function () { post('${messages.CONTENT_CHANGE}', html()); reportCaret(); }, 10);
   });
   content.addEventListener('keydown', function (event) {
     if (event.key === 'Enter' && document.queryCommandValue('formatBlock') === 'blockquote') {
@@ -239,7 +253,7 @@ const script = `(function () {
   ['touchend', 'touchcancel', 'mouseup'].forEach(function (name) {
     content.addEventListener(name, function () {
       clearTimeout(touchEnd);
-      touchEnd = setTimeout(function () { save(); reportStates(); }, 50);
+      touchEnd = setTimeout(function () { save(); reportStates(); reportCaret(); }, 50);
     });
   });
   document.addEventListener('click', function (event) {

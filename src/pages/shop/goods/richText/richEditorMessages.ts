@@ -20,6 +20,8 @@ export const messages = {
   CONTENT_FOCUSED: 'CONTENT_FOCUSED',
   CONTENT_CHANGE: 'CONTENT_CHANGE',
   OFFSET_HEIGHT: 'OFFSET_HEIGHT',
+  /** The lower edge of the line with the caret. */
+  CARET: 'CARET',
   LOG: 'LOG',
 } as const;
 

@@ -153,7 +153,7 @@ const styles = StyleSheet.create(
     bold: { fontWeight: 'bold' },
     countdown: { marginTop: 16, fontSize: 13, lineHeight: 19, color: colors.theme },
     note: { paddingVertical: 4, flexDirection: 'row' },
-    noteText: { flex: 1, fontSize: 12, lineHeight: 19, color: colors.content },
+    noteText: { flex: 1, minWidth: 0, fontSize: 12, lineHeight: 19, color: colors.content },
     bullet: { width: 10, height: 10, marginTop: 14, marginRight: 14, borderRadius: 5, backgroundColor: colors.theme },
     sign: { marginTop: 4, marginRight: 12 },
     parcel: { marginTop: 12, flexDirection: 'row', alignItems: 'center' },
