@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { GoodsSpecItem } from '~/component/spec/specChoice';
 import { emptyAtSignIn } from '~/core/nextUser';
+import { topScreen } from '~/core/useScreen';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { tellOfFailure } from '~/http/tellOfChange';
@@ -215,13 +216,15 @@ export class OtoCartStore {
 
   /** `open` runs when the goods' specs are there. Fulfils with whether they came. */
   async showModal({ goods_id, sku_id, cart_id, goods_image }: OtoCartItem, open: () => void) {
+    const screen = topScreen();
     try {
       const specData = await otoCartApi.getSpecList({ goods_id });
       runInAction(() => Object.assign(this, { specData, specId: sku_id, cart_id, specImg: goods_image }));
     } catch (error) {
-      Toast.errorHandle(error);
+      if (screen.isOnTop()) Toast.errorHandle(error);
       return false;
     }
+    if (!screen.isOnTop()) return false;
     open();
     return true;
   }

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { GoodsSpecItem } from '~/component/spec/specChoice';
 import { appStore } from '~/core/appStore';
 import { emptyAtSignIn } from '~/core/nextUser';
+import { topScreen } from '~/core/useScreen';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { tellOfFailure } from '~/http/tellOfChange';
@@ -200,13 +201,14 @@ export class OtoShopCartStore {
   /** Loads the specs of a goods, or of a line that is to get another one. */
   async showModal(line: Pick<OtoCartItem, 'goods_id'> & Partial<OtoCartItem>, open: () => void) {
     const { goods_id, sku_id = '', cart_id = '', goods_image = '' } = line;
+    const screen = topScreen();
     try {
       const specData = await otoCartApi.getSpecList({ goods_id });
       runInAction(() => Object.assign(this, { specData, specId: sku_id, cart_id, specImg: goods_image }));
     } catch (error) {
       return Toast.errorHandle(error);
     }
-    open();
+    if (screen.isOnTop()) open();
   }
 
   setCartId(cart_id: Id) {

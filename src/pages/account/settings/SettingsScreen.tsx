@@ -13,6 +13,7 @@ import { navigationService } from '~/core/navigationService';
 import type { RouteName } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { useWhileShown } from '~/core/useWhileShown';
+import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
 import { hostApp } from '~/host/app';
@@ -36,7 +37,7 @@ const sexes: Record<string, string> = { '1': '男', '2': '女' };
 
 const cacheSize = async () => `${Number(((await imageCache.size()) / 1024 / 1024).toFixed(1))}M`;
 
-const askUser = () => void userStore.known().catch(Toast.errorHandle);
+const askUser = () => void userStore.known().catch(failureTeller());
 
 /** The signed-in user's profile and settings. */
 export default observer(function SettingsScreen() {

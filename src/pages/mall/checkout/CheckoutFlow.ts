@@ -208,12 +208,13 @@ export class CheckoutFlow {
     if (isFree) {
       if (!hasPayInfo) return;
       store.saveOneOrderItemData({ order_no, order_type, id });
-      navigationService.payRoute();
+      if (isHere()) navigationService.payRoute();
+      else Toast.show('支付成功');
       return;
     }
     if (isHere() && this.plan) {
       store.saveOneOrderItemData({ order_no, order_type, id });
-      if ((await toAliPay(order)) === false) navigationService.payfail({ des: '待付款', id });
+      if ((await toAliPay(order)) === false && isHere()) navigationService.payfail({ des: '待付款', id });
     } else if (isHere() && hasPayInfo) navigationService.goToRoute('ZYPay', { tagfrom: 1 });
     if (hasPayInfo && this.params.tag !== 2) appEvents.emit('RefreshZYGoods', {});
   }
