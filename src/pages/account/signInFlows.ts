@@ -2,6 +2,7 @@ import { AuthPageName } from '~/config/pageNames';
 import { hasInviteCodes } from '~/core/appConfig';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
+import { topScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { isAppInstalled } from '~/native/ToviShare';
 import { type WxUser, wxGrant } from '~/native/wxGrant';
@@ -55,6 +56,7 @@ export async function bindMobile({ mobile, sms_code }: MobileAndCode, { unionid,
 /** Signs in with the phone's WeChat user. One without an account goes on to give a mobile number. */
 export async function loginByWechat() {
   if (!(await isAppInstalled('wechat'))) return Toast.show('您当前未安装微信');
+  const screen = topScreen();
   try {
     const wxInfo = await wxGrant();
     try {
@@ -62,7 +64,7 @@ export async function loginByWechat() {
     } catch (error) {
       if (!noAccount(error)) throw error;
       await wxBindApi.postWxInfo(wxInfo);
-      navigationService.goToRoute(AuthPageName.BindMobile, { reqParam: { open_id: wxInfo.open_id }, wxInfo });
+      if (screen.isOnTop()) navigationService.goToRoute(AuthPageName.BindMobile, { reqParam: { open_id: wxInfo.open_id }, wxInfo });
     }
   } catch (error) {
     Toast.errorHandle(error);
