@@ -66,7 +66,6 @@ it('pictures turn, grow under two fingers and two taps, can be saved, and close 
   await page.getByText('已保存到系统相册').waitFor();
   await page.getByText('确定').click();
   await page.getByText('确定').waitFor({ state: 'detached' });
-  await app.pass(400); // what lies below a closed dialog takes no touch at once
 
   for (const number of [3, 4, 5]) {
     await touch([

@@ -23,9 +23,6 @@ async function choose(row: string, entry: string) {
   await text('确定').waitFor({ state: 'detached' });
 }
 
-/** What lies below a sheet that has just closed takes no touch at once. */
-const afterSheet = () => app.pass(400);
-
 /** Lifts the second picture by a long press and puts it in front of the first: it becomes the cover. */
 async function changeCover() {
   const { mouse } = app.page;
@@ -40,7 +37,6 @@ async function changeCover() {
   const before = await sources();
   const [first, second] = await Promise.all([label('第1张图片').boundingBox(), label('第2张图片').boundingBox()]);
   assert.ok(first && second);
-  await afterSheet();
   await mouse.move(second.x + 20, second.y + 20);
   await mouse.down();
   await app.pass(500);
@@ -94,7 +90,6 @@ it('a merchant writes goods with pictures, two levels of specs and formatted det
   await editedText().pressSequentially('每日现做');
   await chooseFile(() => label('插入图片').click());
   await editedText().locator('img').waitFor();
-  await afterSheet();
   await text('保存').click();
   await text('确认创建').click();
   await text('添加商品成功').or(text('保存成功')).waitFor();

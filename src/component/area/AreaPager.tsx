@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -25,7 +26,10 @@ function AreaList({ slot, pending, accentColor, onChoose }: AreaListProps) {
             key={area.value}
             accessibilityRole="button"
             aria-selected={chosen}
-            onPress={() => onChoose(area)}
+            onPress={() => {
+              movedUnderFinger(); // the next level follows
+              onChoose(area);
+            }}
             containerStyle={styles.row}
           >
             <Text style={[styles.name, chosen && { color: accentColor }]}>{area.label}</Text>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -8,7 +9,15 @@ import { Touchable } from '~/theme/Touchable';
 export const WordChips = ({ words, onPress }: { words: readonly string[]; onPress: (word: string) => void }) => (
   <View style={styles.chips}>
     {[...new Set(words)].map(word => (
-      <Touchable key={word} accessibilityRole="button" onPress={() => onPress(word)} containerStyle={styles.chip}>
+      <Touchable
+        key={word}
+        accessibilityRole="button"
+        onPress={() => {
+          movedUnderFinger(); // what was found may take the place of the words
+          onPress(word);
+        }}
+        containerStyle={styles.chip}
+      >
         <Text numberOfLines={1} style={styles.word}>
           {word}
         </Text>

@@ -5,6 +5,7 @@ import { SingleTouchable } from '~/component/buttons/DebouncedTouchable';
 import { Image } from '~/component/image/Image';
 import { TabPager } from '~/component/tabs/TabPager';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { navigationBarHeight, statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
@@ -25,7 +26,11 @@ interface FeedCommentEntryProps {
 
 /** The comments of a post, in a sheet over the screen. */
 export function FeedCommentEntry({ postId, onClose, onChange }: FeedCommentEntryProps) {
-  const [replies, setReplies] = useState<CommentThread>();
+  const [replies, showReplies] = useState<CommentThread>();
+  const setReplies = useCallback((thread?: CommentThread) => {
+    movedUnderFinger();
+    showReplies(thread);
+  }, []);
   const back = replies ? () => setReplies(undefined) : undefined;
   const close = () => {
     setReplies(undefined);

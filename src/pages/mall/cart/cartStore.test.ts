@@ -95,3 +95,15 @@ test('deletes the ticked lines, or those that are gone, and loads the cart anew'
   expect(remove.mock.calls).toEqual([[{ cart_id: '1,2' }], [{ cart_id: '3' }]]);
   expect(store.getSelectLength).toBe(0);
 });
+
+test('what is gone is deleted once, however often that is asked for', async () => {
+  const store = await openCart();
+  const { answers, promise } = later();
+  const remove = jest.spyOn(cartApi, 'cartDelete').mockImplementation(promise);
+  const both = [store.deleteTimeout(), store.deleteTimeout()];
+  jest.spyOn(cartApi, 'cartList').mockResolvedValue({ valid: [], invalid: [] });
+  answers[0]?.resolve();
+  await Promise.all(both);
+  await store.deleteTimeout();
+  expect(remove).toHaveBeenCalledTimes(1);
+});

@@ -5,6 +5,7 @@ import { Image } from '~/component/image/Image';
 import { Header } from '~/component/views/HeaderBar';
 import { noop } from '~/config/constants';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { Diment, statusBarHeight } from '~/host/metrics';
 import { colors } from '~/theme/colors';
 import { ControlIcon } from '~/theme/icons/ControlIcon';
@@ -43,7 +44,11 @@ export function TaskTypeChooser({ show, close, templateList = [], selectItem = n
   const [card, setCard] = useState(0);
   const [type, setType] = useState<TaskType>(1);
   const [isAccepted, setAccepted] = useState(false);
-  const [isPolicy, setPolicy] = useState(false);
+  const [isPolicy, showPolicy] = useState(false);
+  const setPolicy = (isShown: boolean) => {
+    movedUnderFinger();
+    showPolicy(isShown);
+  };
   const [policy, setPolicyText] = useState('');
   const message = useRef<TimedMessage>(undefined);
   // The list may have become shorter since.
