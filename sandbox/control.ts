@@ -10,9 +10,8 @@ import { now } from './time';
 
 const generalControls = {
   /**
-   * What the next calls of a path meet. `status` is the HTTP status, `code` and `message` those of the envelope, `delay` in
-   * ms, `drop` cuts the connection, `times` is 1 by default. With `delay` alone the call then succeeds.
-   * With `isDone` the call is carried out and only its answer is lost.
+   * What the next calls of a path meet. `status` is the HTTP status, `code` and `message` those of the envelope, `drop`
+   * cuts the connection, `times` is 1 by default. With `isDone` the call is carried out and only its answer is lost.
    */
   fail: (state: State, failure: Partial<Failure>) => {
     if (typeof failure.path !== 'string') throw new Refusal(400, 'path is missing');

@@ -32,8 +32,6 @@ const crossOrigin = {
   'Timing-Allow-Origin': '*',
 };
 
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
-
 async function readRequest(c: Context<Env>): Promise<{ params: Params; files: Record<string, File>; signed: boolean }> {
   if (c.req.method === 'GET') return { params: parseForm(new URL(c.req.url).search), files: {}, signed: true };
   if (!c.req.header('content-type')?.startsWith('multipart/')) return { params: parseForm(await c.req.text()), files: {}, signed: true };
@@ -73,12 +71,10 @@ function createApp(kind: 'api' | 'shop', state: State, log: (line: string) => vo
   app.use(async (c, next) => {
     const failure = state.takeFailure(c.req.path);
     if (!failure) return next();
-    if (failure.delay) await pause(failure.delay);
     if (failure.drop) {
       c.env.incoming.socket.destroy();
       return c.body(null);
     }
-    if (!failure.status && !failure.code) return next();
     if (failure.isDone) {
       await next();
       c.res = undefined;

@@ -17,7 +17,6 @@ export interface Failure {
   status?: number;
   code?: number;
   message?: string | Record<string, string>;
-  delay?: number;
   drop?: boolean;
   /** The call is carried out, only its answer is lost. */
   isDone?: boolean;
