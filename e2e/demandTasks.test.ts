@@ -36,7 +36,7 @@ it('an appointed task is published, taken, agreed to and paid', async () => {
 
   await text('指定任务').click();
   await text('帮忙浇花').waitFor();
-  await clickOnPage(app.page.getByText('我要接单', { exact: true }));
+  await clickOnPage('我要接单');
   await text('确认').click();
   await text('接单成功').waitFor();
   await text('再次接单').waitFor();

@@ -82,7 +82,7 @@ it('sends the posters of materials to WeChat', async () => {
   await text('商城订单').click();
   await text('好物小编').waitFor();
   await app.placeOf(text('好物小编'));
-  await stepsOf(app).clickOnPage(app.page.getByLabel('分享素材'));
+  await stepsOf(app).clickOnPage('分享素材');
   await label('分享海报').waitFor();
   await text('微信好友').click();
   await text('取消').waitFor({ state: 'hidden' });

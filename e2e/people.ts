@@ -1,5 +1,4 @@
 import assert from 'node:assert/strict';
-import type { Locator } from 'playwright-core';
 import type { AppUnderTest } from './support';
 
 /** Steps that the stories of several people share. */
@@ -7,13 +6,14 @@ export function stepsOf(app: AppUnderTest) {
   const { text, label } = app;
   return {
     /** Where several tabs have the same: the pages of the others stand beside the window. */
-    async clickOnPage(wanted: Locator) {
+    async clickOnPage(title: string) {
+      const wanted = app.page.getByText(title, { exact: true }).or(app.page.getByLabel(title, { exact: true }));
       await wanted.first().waitFor();
       for (const found of await wanted.all()) {
         const box = await found.boundingBox();
         if (box && box.x >= 0 && box.x < 375) return found.click();
       }
-      assert.fail(`${wanted} isn't on the page`);
+      assert.fail(`"${title}" isn't on the page`);
     },
 
     openTab: (place: number) => app.page.getByTestId(`tab-${place}`).click(),

@@ -124,7 +124,7 @@ it('a promoter takes what a merchant offers, a friend buys on their invitation: 
   await openFromGallery('需求任务', '任务广场');
   await text('指定任务').click();
   await text('转发双人餐海报').waitFor();
-  await clickOnPage(app.page.getByText('我要接单', { exact: true }));
+  await clickOnPage('我要接单');
   await text('确认').click();
   await text('接单成功').waitFor();
 

@@ -50,12 +50,14 @@ async function pass(browser: Browser | null, ms: number) {
  */
 function slowFingers(someLocator: Locator) {
   const locators: Locator = Object.getPrototypeOf(someLocator);
-  const { click } = locators;
-  locators.click = async function (this: Locator, options) {
-    await this.waitFor({ timeout: options?.timeout });
-    await pass(this.page().context().browser(), 500);
-    return click.call(this, options);
-  };
+  for (const name of ['click', 'dblclick'] as const) {
+    const press = locators[name];
+    locators[name] = async function (this: Locator, options) {
+      await this.waitFor({ timeout: options?.timeout });
+      await pass(this.page().context().browser(), 500);
+      return press.call(this, options);
+    };
+  }
 }
 
 function gate() {
