@@ -54,11 +54,19 @@ export const PagedList = observer(function PagedList<Row extends object, Cell = 
     }
   }, [query]);
 
+  const viewHeight = useRef(0);
+  // Few rows or none must not pull the page down again, and what is pinned with it.
+  const leastHeight = pinnedHeight > 0 ? viewHeight.current + (list.current?.getFirstItemOffset() ?? 0) - pinnedHeight : 0;
+
   const hasRows = store.rows.length > 0;
   return (
     <GoodList<Row, Cell>
       onEndReachedThreshold={0.1}
       refreshing={hasRows && store.state === 'loading'}
+      contentContainerStyle={leastHeight > 0 && { minHeight: leastHeight }}
+      onLayout={({ nativeEvent }) => {
+        viewHeight.current = nativeEvent.layout.height;
+      }}
       {...options}
       forwardRef={list}
       horizontal={horizontal}
