@@ -29,6 +29,7 @@ it('vouchers are refunded before their use, once, and the way back leads to thei
   await text('退款原因').click();
   await text('买多了').click();
   await press('关闭');
+  await app.pass(500); // the button lies where the sheet was just closed
   await app.page.getByRole('button', { name: '提交' }).locator('visible=true').last().dblclick();
   await text(/^您的售后申请已提交/).waitFor();
   assert.equal(requests, 1);
