@@ -126,3 +126,15 @@ test('a list that fails shows why and leaves its level closed; a closed picker s
   await settle();
   expect(Toast.errorHandle).toHaveBeenCalledTimes(1);
 });
+
+test('another place whose list fails leaves the area chosen before', async () => {
+  const { store, request } = openStore();
+  void store.pressItem(beijing, 0);
+  request(110000).answer([{ id: 1, name: '市辖区', level: 2 }]);
+  await settle();
+  void store.pressItem(hebei, 0);
+  request(130000).fail({ message: '网络错误' });
+  await settle();
+  expect(labels(store)).toEqual(['北京市', null, null, null]);
+  expect(lists(store)[1]).toEqual(['市辖区']);
+});

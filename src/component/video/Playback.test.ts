@@ -105,3 +105,10 @@ test('a stopped player gives the film back and resumes where its owner says', ()
   expect(seek).toHaveBeenLastCalledWith(33);
   expect(playback.position).toBe(33);
 });
+
+test('a film that starts stops the one that plays', () => {
+  const [first, second] = [player(), player()];
+  first.toggle();
+  second.toggle();
+  expect([first.isPaused, second.isPaused]).toEqual([true, false]);
+});

@@ -53,9 +53,12 @@ test('quick taps count from the number asked for last, and the last piece is tak
   expect(changeNum.mock.calls.at(-1)).toEqual([{ cart_id: 1, num: 0 }]);
 });
 
-test('a visitor looks at a shop without a question for the cart', async () => {
+test('a visitor looks at a shop without a question for the cart, and sees none of the last user', async () => {
+  await store.fetchGoods(5);
+  list.mockClear();
   appStore.token = '';
   await store.fetchGoods(5);
+  expect(store.shopList).toEqual([]);
   expect(list).not.toHaveBeenCalled();
   expect(store.loading).toBe(false);
 });

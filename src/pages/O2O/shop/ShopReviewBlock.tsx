@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
-import { Toast } from '~/feedback/Toast';
 import type { OtoShopReview } from '~/services/otoShopApi';
-import { userCenterApi } from '~/services/userCenterApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
@@ -25,8 +23,8 @@ interface ShopReviewBlockProps {
 
 function write(shop_id: number | string) {
   if (appStore.token) navigationService.openScreen('StoreEvalate', { shop_id }, 'shop_id');
-  // The server's refusal leads to the sign-in, which would throw a written review away.
-  else userCenterApi.checkLogin().catch(Toast.errorHandle);
+  // Asked for after the writing, the sign-in would throw the review away.
+  else navigationService.resetMain();
 }
 
 /** The first reviews of a shop. */
