@@ -67,8 +67,10 @@ it('a page that opens late stays closed when comments were opened meanwhile', as
   await app.open({ token: 'sandbox-token' });
   const comments = button(/^评论 \d+$/);
   await comments.waitFor();
-  await label('消息通知').click();
-  await comments.click();
+  await app.still(async () => {
+    await label('消息通知').click();
+    await comments.click();
+  });
   await text(/^全部评论/).waitFor();
   await app.pass(1500);
   await label('关闭').click();

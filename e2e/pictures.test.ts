@@ -52,8 +52,10 @@ it('pictures turn, grow under two fingers and two taps, can be saved, and close 
     ],
   );
   await comesToWidth(2, 1500);
-  await touch([[200, 400]]);
-  await touch([[200, 400]]);
+  await app.still(async () => {
+    await touch([[200, 400]]);
+    await touch([[200, 400]]);
+  });
   await comesToWidth(2, 375);
 
   await page.mouse.move(180, 400);

@@ -76,6 +76,7 @@ it('goods left half done come back as a draft, go to review once they are comple
     await text('商家详情').waitFor();
   };
   await openShop();
+  await app.settled();
   assert.equal(await text('手冲咖啡').count(), 0);
   await app.control('goods', { id: 50120, audit_status: 2, stock: 8 });
   await openShop();

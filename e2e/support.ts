@@ -60,6 +60,11 @@ function slowFingers(someLocator: Locator) {
   }
 }
 
+/** The app gives a request up after 5 s. On a busy machine that is no lost network. */
+function patientRequests() {
+  Object.defineProperty(XMLHttpRequest.prototype, 'timeout', { value: 0, writable: true });
+}
+
 function gate() {
   let open = () => {};
   const opened = new Promise<void>(resolve => {
@@ -134,6 +139,7 @@ export class AppUnderTest {
       locale: 'zh-CN',
     });
     await this.context.clock.install({ time: clock.now() });
+    await this.context.addInitScript(patientRequests);
     // The built app knows the standard ports only.
     const ports = new Map([
       [portOf(settings.baseUrl), this.sandbox.apiPort],
@@ -160,10 +166,17 @@ export class AppUnderTest {
   /** Lets this much time go by at once: for guards against double taps, countdowns, toasts. The clock also runs by itself. */
   pass = (ms: number) => pass(this.browser, ms);
 
-  /**
-   * Keeps the next call of a path from the server until `release`. `asked` resolves once the app has made the call, which
-   * it gives up after its own 5 s.
-   */
+  /** The clock stands still meanwhile, but for what `pass` and clicks let go by: for what must come in quick succession. */
+  async still(run: () => Promise<unknown>) {
+    // A clock can only be stopped at a time that is still to come.
+    const ahead = 5000;
+    clock.ahead += ahead;
+    await this.context.clock.pauseAt((await this.page.evaluate(() => Date.now())) + ahead);
+    await run();
+    await this.context.clock.resume();
+  }
+
+  /** Keeps the next call of a path from the server until `release`. `asked` resolves once the app has made the call. */
   async hold(path: string) {
     const asked = gate();
     const released = gate();
