@@ -7,24 +7,22 @@ import { setupThirdInit } from './setup';
 // Begins with the first import and is shared by all runs.
 const restored = hydrate(StorageKey, appStore);
 
+async function askConsent() {
+  await restored; // it tells whether this is a first run
+  if (!appStore.needLeadPage) await startWithConsent();
+}
+
+function loadTabs() {
+  if (!appStore.needLeadPage) preparePhoneNumber();
+  return fetchTabs();
+}
+
 /** In this order, each after its code. */
 const steps: [number, () => Promise<unknown> | undefined][] = [
-  [
-    0,
-    async () => {
-      await restored; // it tells whether this is a first run
-      if (!appStore.needLeadPage) await startWithConsent();
-    },
-  ],
-  [1, () => setupThirdInit()],
+  [0, askConsent],
+  [1, setupThirdInit],
   [3, fetchConfig],
-  [
-    4,
-    () => {
-      if (!appStore.needLeadPage) preparePhoneNumber();
-      return fetchTabs();
-    },
-  ],
+  [4, loadTabs],
 ];
 const end = 5;
 

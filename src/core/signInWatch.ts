@@ -14,21 +14,24 @@ export interface Asker {
  * sign-in or left it since they asked isn't sent there again: it would empty the form, or bring back what they closed.
  */
 function watch(isOpen: () => boolean) {
-  let turn = 0;
+  let turns = 0;
   let wasOpen = false;
-  const signIn = {
+  /** How often it has opened or closed. Called whenever other screens show, so that it misses none. */
+  function turn() {
+    if (isOpen() !== wasOpen) turns += 1;
+    wasOpen = isOpen();
+    return turns;
+  }
+  return {
     isOpen,
-    /** How often it has opened or closed. Called whenever other screens show, so that it misses none. */
-    turn() {
-      if (isOpen() !== wasOpen) turn += 1;
-      wasOpen = isOpen();
-      return turn;
-    },
+    turn,
     /** Noted with each request. */
-    asker: (token: string): Asker => ({ token, turn: signIn.turn() }),
-    isPresent: (asker: Asker, token: string) => asker.token === token && (token !== '' || (asker.turn === signIn.turn() && !isOpen())),
+    asker: (token: string): Asker => ({ token, turn: turn() }),
+    isPresent(asker: Asker, token: string) {
+      if (token !== '' || asker.token !== '') return asker.token === token;
+      return asker.turn === turn() && !isOpen();
+    },
   };
-  return signIn;
 }
 
 const signInRoutes: readonly string[] = Object.values(AuthPageName);

@@ -172,27 +172,28 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
     this.state = request === 'first' ? 'loading' : 'more';
     let pages = isNext ? this.pages : 0;
     let position = isNext ? (this.page?.next as Position) : this.first;
-    let added: readonly Row[] = [];
     let repeated = isNext ? this.repeated : 0;
-    const held = () => (isNext ? this.rows.length : 0) + added.length + repeated;
+    let added: readonly Row[] = [];
+    /** Read anew each time: the rows may be edited meanwhile. */
+    const held = () => (isNext ? [...this.rows, ...added] : added);
     try {
       let page: Page<Row, Position> & Extra;
       do {
-        page = await this.load(position, held(), newQuery as Query);
+        page = await this.load(position, held().length + repeated, newQuery as Query);
         if (turn !== this.turn) return;
         pages += 1;
         position = page.next as Position;
-        const fresh = held() === 0 ? page.rows : this.newOf(page.rows, isNext ? [...this.rows, ...added] : added);
+        const fresh = this.newOf(page.rows, held());
         repeated += page.rows.length - fresh.length;
-        added = added.length === 0 ? fresh : [...added, ...fresh];
-        // A page of nothing but held rows would leave the list waiting: it reports its end only once. After as many of them
-        // as the list has pages, the server has begun anew.
+        added = [...added, ...fresh];
+        // After as many pages of nothing but held rows as the list has, the server has begun anew: the list ends.
         if (added.length === 0 && pages >= 2 * this.wanted) page = { ...page, next: undefined };
+        // One such page would leave the list waiting, since it reports its end only once.
       } while (page.next !== undefined && page.rows.length > 0 && (pages < this.wanted || added.length === 0));
       runInAction(() => {
         // After an empty page the list must not see new rows, or it would report its end again at once.
         if (!isNext || added.length > 0) {
-          this.rows = this.changes.reduce((rows, change) => change(rows), isNext ? [...this.rows, ...added] : added);
+          this.rows = this.changes.reduce((rows, change) => change(rows), held());
         }
         this.page = page;
         this.pages = pages;
@@ -220,6 +221,9 @@ export class PagedStore<Row, Position, Query = void, Extra = unknown> {
   private newOf(rows: readonly Row[], held: readonly Row[]) {
     const { keyOf } = this;
     const keys = new Set(held.map(keyOf));
-    return rows.filter(row => !keyOf(row) || !keys.has(keyOf(row)));
+    return rows.filter(row => {
+      const key = keyOf(row);
+      return !key || !keys.has(key);
+    });
   }
 }

@@ -104,6 +104,7 @@ export function Cashier({
     setLayer(next);
   };
 
+  /** Paid, and the buyer hasn't seen the result yet. */
   const hasResult = useRef(false);
   const showResult = useStable(() => {
     if (!hasResult.current) return;

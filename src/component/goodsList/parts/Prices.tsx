@@ -39,7 +39,7 @@ const Price = observer(function Price({ look: preset, price = 0, type, style, ro
   if (look.textDecorationLine) return <Text numberOfLines={1} style={[styles.whole, look]}>{`${label ?? ''}${sign}${amount}`}</Text>;
   const fontSize = Math.min(look.fontSize ?? 14, room ? room / (textWidth(String(amount)) + 0.7) : Number.POSITIVE_INFINITY);
   return (
-    <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.whole, look, { fontSize }]}>
+    <Text numberOfLines={1} adjustsFontSizeToFit={!room} style={[styles.whole, look, { fontSize }]}>
       {label && <Text style={[styles.label, { color: labelColor ?? look.color }]}>{label + thinSpace}</Text>}
       <Text style={{ color: look.color, fontSize: fontSize * 0.7 }}>{sign}</Text>
       {amount}

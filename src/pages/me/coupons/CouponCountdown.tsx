@@ -1,30 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
 import { TimeBoxes } from '~/component/views/TimeBoxes';
-import { useWhileShown } from '~/core/useWhileShown';
-import { useStable } from '~/utils/useStable';
+import { useSecondsLeft } from '~/core/useSecondsLeft';
 import { timeLeft } from './countdown';
 
-const secondsTo = (time: number) => time - Date.now() / 1000;
-
-/** The time left until then, each second anew while the screen is in front; nothing once that has come. */
+/** The time left until then; nothing once that has come. */
 function useTimeLeft(time: number, onEnd?: () => void) {
-  const [left, setLeft] = useState<string | undefined>(() => timeLeft(secondsTo(time)));
-  useWhileShown(
-    useCallback(() => {
-      const timer = setInterval(() => {
-        const seconds = secondsTo(time);
-        if (seconds <= 0) clearInterval(timer);
-        setLeft(seconds > 0 ? timeLeft(seconds) : undefined);
-      }, 1000);
-      return () => clearInterval(timer);
-    }, [time]),
-  );
-  const report = useStable(() => onEnd?.());
-  const hasEnded = left === undefined;
-  useEffect(() => {
-    if (hasEnded) report();
-  }, [hasEnded]);
-  return left;
+  const seconds = useSecondsLeft(time - Date.now() / 1000, onEnd);
+  return seconds > 0 ? timeLeft(seconds) : undefined;
 }
 
 interface CountdownProps {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image, ImageBackground } from '~/component/image/Image';
 import { PagedList } from '~/component/lists/PagedList';
@@ -8,7 +8,7 @@ import { PointsFilterPicker } from '~/component/pickers/PointsFilterPicker';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
-import { useWhileShown } from '~/core/useWhileShown';
+import { useComeBack } from '~/core/useComeBack';
 import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { userCenterApi } from '~/services/userCenterApi';
 import type { Amount, PointsRecord } from '~/services/userCenterTypes';
@@ -61,16 +61,11 @@ export default function ClubPage({ route: { params } }: ClubPageProps) {
   }, [history, filter]);
 
   // The user may come back from where points are earned.
-  const isOpened = useRef(false);
   const [isCreditOld, setCreditOld] = useState(false);
-  useWhileShown(
+  useComeBack(
     useCallback(() => {
-      if (isOpened.current) {
-        void userStore.getSingOnInfo().then(isRead => isRead && setCreditOld(true));
-        void history.refresh();
-      }
-      isOpened.current = true;
-      return undefined;
+      void userStore.getSingOnInfo().then(isRead => isRead && setCreditOld(true));
+      void history.refresh();
     }, [history]),
   );
 

@@ -38,16 +38,12 @@ export class PromoteStore {
   }
 
   private newList(publish_status: number) {
-    return new PagedStore(
-      1,
-      async (page: number, held, { checkedStatus, checkedLevel, promoteKeyword }: Filters) => {
-        const level_id = levelId(this.levels, checkedLevel);
-        const query = { status: statusCodes[checkedStatus], publish_status, level_id, keyword: promoteKeyword, page };
-        const { list, total_count } = await promoteService.getPromoteList(query);
-        return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
-      },
-      undefined,
-    );
+    return new PagedStore(1, async (page: number, held, { checkedStatus, checkedLevel, promoteKeyword }: Filters) => {
+      const level_id = levelId(this.levels, checkedLevel);
+      const query = { status: statusCodes[checkedStatus], publish_status, level_id, keyword: promoteKeyword, page };
+      const { list, total_count } = await promoteService.getPromoteList(query);
+      return { rows: list, next: held + list.length < total_count ? page + 1 : undefined };
+    });
   }
 
   get list() {

@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { BroadcastStrip } from '~/component/views/BroadcastStrip';
@@ -11,7 +10,6 @@ import { colors } from '~/theme/colors';
 import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { datefmt } from '~/utils/format';
-import { useStable } from '~/utils/useStable';
 import type { PromoteTaskDetail } from './promotionTaskService';
 import { splitTime } from './tiers';
 
@@ -74,13 +72,7 @@ export function TaskGoodsCard({ data, isEnd, endCallback }: TaskGoodsCardProps) 
 }
 
 function TimeLeft({ end_time, onEnd }: { end_time: number; onEnd: () => void }) {
-  const left = useSecondsLeft(Math.max(0, end_time - Math.floor(Date.now() / 1000)));
-  const isOver = left === 0;
-  const end = useStable(onEnd);
-  useEffect(() => {
-    if (isOver) end();
-  }, [isOver]);
-  const { days, time } = splitTime(left);
+  const { days, time } = splitTime(useSecondsLeft(end_time - Date.now() / 1000, onEnd));
   return (
     <Text style={styles.left}>
       剩余

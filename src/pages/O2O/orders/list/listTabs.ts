@@ -1,4 +1,5 @@
 import { hasInviteCodes } from '~/core/appConfig';
+
 /** Whose orders the list shows, and by which states. */
 export type Segment = 'own' | 'projects' | 'fans';
 

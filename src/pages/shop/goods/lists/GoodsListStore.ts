@@ -25,15 +25,11 @@ export class GoodsListStore {
   private readonly ticks = new Set<number>();
   private readonly runOnce = withAsyncLock((task: () => Promise<void>) => task(), { fromStart: true });
   /** Each query adds to the filter of the list. */
-  readonly list = new PagedStore<ListedGoods, number, MerchantGoodsQuery>(
-    1,
-    async (number, _, query) => {
-      const { list, page } = await shopGoodsService.getGoodsIndex({ ...this.filter, ...query, page: number });
-      if (number === 1 && list.length === 0) this.manage(false);
-      return { rows: list, next: number < page.page_count ? number + 1 : undefined };
-    },
-    undefined,
-  );
+  readonly list = new PagedStore<ListedGoods, number, MerchantGoodsQuery>(1, async (number, _, query) => {
+    const { list, page } = await shopGoodsService.getGoodsIndex({ ...this.filter, ...query, page: number });
+    if (number === 1 && list.length === 0) this.manage(false);
+    return { rows: list, next: number < page.page_count ? number + 1 : undefined };
+  });
 
   constructor(
     readonly filter: MerchantGoodsQuery & { source_type: number },
