@@ -85,12 +85,13 @@ it('reminds of a hot sale, and sells the goods once it has begun', async () => {
 
   await app.page.keyboard.press('Escape');
   await text('爆品未开始').waitFor();
-  await app.control('sales', { at: 3 * 3600 + 285 });
+  await app.control('sales', { at: 3 * 3600 + 240 });
   await text('爆品未开始').click();
   await text('距开抢').waitFor();
   await button(/^取消提醒/, -1).click();
   await text('开抢即将开始，请不要走开哦').waitFor();
   await text('关闭').click();
+  await app.pass(60_000);
   await text('距结束').waitFor();
   await button(/^自购省/, -1).click();
   await text('提交订单').waitFor();
@@ -103,9 +104,10 @@ it('offers nothing of sold-out hot goods', async () => {
 });
 
 it('joins a lucky group-buy that begins while it is open, pays and finds itself among those who joined', async () => {
-  await openPlace('拼团未开始', 'sandbox-token', 3 * 3600 + 309 - 15);
+  await openPlace('拼团未开始', 'sandbox-token', 3 * 3600 + 309 - 60);
   await text('距离开抢:').waitFor();
   assert.equal(await text('暂无参与用户').count(), 0);
+  await app.pass(60_000);
   await text('距离结束仅剩:').waitFor();
   await text(/位参与者$/).waitFor();
   await text('立即参与').click();

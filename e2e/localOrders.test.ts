@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
+import { now } from '../sandbox/time';
 import { findLocalOrders, setUpApp } from './support';
 
 const app = setUpApp();
@@ -48,10 +49,11 @@ it('a failed first load of a voucher order offers another try, and no buttons of
 
 it('an order closes when its time to pay is over', async () => {
   await findOrders('老街');
-  await app.control('order', { id: 8001, payable_time: Math.round(Date.now() / 1000) + 4 });
+  await app.control('order', { id: 8001, payable_time: now() + 60 });
   await text('老街口味虾馆').click();
   await text('超时订单将自动关闭').waitFor();
   await text('付款').waitFor();
+  await app.pass(60_000);
   await text('删除订单').waitFor();
   await text('超时订单将自动关闭').waitFor({ state: 'hidden' });
 });

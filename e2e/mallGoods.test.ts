@@ -107,8 +107,9 @@ it('joins an open group, tells of a full one, and starts one', async () => {
 });
 
 it('joins a lucky group-buy that starts while it is open, with another address', async () => {
-  await openGoods('幸运拼团即将开始', 'sandbox-token', 75);
+  await openGoods('幸运拼团即将开始', 'sandbox-token', 30);
   await text('距离开抢').waitFor();
+  await app.pass(60_000);
   await text('立即参与').click();
   await text('提交订单').waitFor();
   await text(/^湖南省.*1204$/).click();

@@ -24,10 +24,17 @@ it('chooses a place through four levels, with a swipe back on the way', async ()
   const touch = await page.context().newCDPSession(page);
   const at = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map(x => ({ x, y: 700 })) });
-  await at('touchStart', 60);
-  for (let x = 80; x <= 340; x += 20) await at('touchMove', x);
-  await at('touchEnd');
-  await activeTab('兴宁区').waitFor({ timeout: 800 });
+  await app.still(async () => {
+    await at('touchStart', 60);
+    for (let x = 80; x <= 340; x += 20) {
+      await app.pass(16);
+      await at('touchMove', x);
+    }
+    await at('touchEnd');
+    // The tab turns before the pages have quite come to rest.
+    await app.pass(800);
+    await activeTab('兴宁区').waitFor();
+  });
 
   await choose('青秀区');
   await sheet.getByRole('button', { name: /街道$/ }).last().click();

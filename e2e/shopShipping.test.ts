@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { tabs } from '../sandbox/data/tabs';
+import { now } from '../sandbox/time';
 import { findLocalOrders, openDashboard, setUpApp } from './support';
 
 const app = setUpApp();
@@ -9,7 +10,7 @@ const { text, button, label } = app;
 /** An order of the signed-in user in the shop whose merchant they are, put on top of its lists. */
 const own = 8007;
 const toShip = { status: '20', delivery_type: '1', express_id: 0, express_no: '' };
-const putOnTop = (id: number, fields: object = {}) => app.control('order', { id, created_at: Math.round(Date.now() / 1000), ...fields });
+const putOnTop = (id: number, fields: object = {}) => app.control('order', { id, created_at: now(), ...fields });
 
 async function scan(code: string) {
   await label('条码内容').fill(code);
@@ -89,7 +90,7 @@ it('the merchant delivers in person and begins a service, each seen in the lists
 });
 
 it('a return goes from the merchant’s consent over the buyer’s parcel to the refund', async () => {
-  const request = { status: 0, audit_time: 0, created_at: Math.round(Date.now() / 1000) };
+  const request = { status: 0, audit_time: 0, created_at: now() };
   await app.control('order', { id: 8009, refund: request });
   await openDashboard(app);
   await text('售后/退款').click();
@@ -131,7 +132,7 @@ it('a return goes from the merchant’s consent over the buyer’s parcel to the
 });
 
 it('a buyer reads why a refund was refused', async () => {
-  await app.control('order', { id: 8009, refund: { status: 0, type: 1, created_at: Math.round(Date.now() / 1000) } });
+  await app.control('order', { id: 8009, refund: { status: 0, type: 1, created_at: now() } });
   await openDashboard(app);
   await text('售后/退款').click();
   await button('查看详情').click();
