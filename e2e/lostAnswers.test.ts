@@ -86,8 +86,17 @@ interface Creation {
   write: () => Promise<unknown>;
   press: () => Promise<unknown>;
   /** What the second press leads to. */
-  end: string;
+  end: string | RegExp;
+  /** How often it is sent; once if missing. */
+  times?: number;
 }
+
+/** The last step of an order. */
+const order = (name: string | RegExp) => async () => {
+  await app.settled(); // by now the app knows what was ordered before
+  await app.pass(2000); // the button takes one tap in that time
+  await button(name, -1).click();
+};
 
 const creations: Record<string, Creation> = {
   'a category of goods': {
@@ -202,10 +211,82 @@ const creations: Record<string, Creation> = {
     },
     end: '地址保存成功',
   },
+  'an order of the mall': {
+    path: '/maker/order/create',
+    write: () => openGallery('商城下单', '有规格'),
+    press: order('提交订单'),
+    end: '收银台',
+  },
+  'an order of a lucky group-buy': {
+    path: '/maker/lucky/order-create',
+    async write() {
+      await openGallery('商城商品');
+      await text('幸运拼团即将开始').waitFor();
+      await app.control('sales', { at: 120 }); // it has begun
+      await choose('幸运拼团即将开始', '立即参与');
+    },
+    press: order('提交订单'),
+    end: '收银台',
+  },
+  'an order to be delivered': {
+    path: '/o2o/order/create',
+    async write() {
+      await openShop('湘味小馆（文艺路店）');
+      await text('到家商品').click();
+      await label('加入购物车 小炒黄牛肉').click();
+      await text('去结算').click();
+      await text(/^合计 ¥65/).waitFor();
+    },
+    press: order(/提交订单$/),
+    end: /确认支付$/,
+  },
+  'a bill': {
+    path: '/o2o/order/create',
+    async write() {
+      await openShop('暖心花店');
+      await text('去买单').click();
+      await fill({ 消费金额: '200' });
+      await text('¥194.8').waitFor();
+    },
+    press: order('确认买单'),
+    end: /确认支付$/,
+  },
+  'an order of a service at home': {
+    path: '/o2o/order/create',
+    async write() {
+      const services = { id: '84', config_list: [{ type: 'setting', businessType: 2, config: {} }] };
+      const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
+      await app.control('config', { tabs: [{ key: 'oto', config, pages: { head: [], body: [services] } }] });
+      await app.open({ token: 'sandbox-token' });
+      await text('日常保洁').click();
+      await text('请选择服务地址').click();
+      await text(/文艺路 88 号/).click();
+      await text('请挑选商品规格').click();
+      await label('深度日常保洁').click();
+      await choose('确认选择', '请挑选服务机构');
+      await label('选择 湘味小馆（文艺路店）').click();
+      await choose('请选择预约日期', '确定', '请选择预约时间', '确定', '确认选择');
+    },
+    press: order(/立即付款$/),
+    end: /确认支付$/,
+  },
+  // A place in the queue can't be looked up: both orders come, and nothing is paid before the buyer has seen them.
+  'an order of hot goods': {
+    path: '/o2o/order/create',
+    async write() {
+      await openShop('老街口味虾馆');
+      await app.page.locator('//*[text()="爆品专区"]/following::*[text()="招牌口味虾 3 斤 + 凉菜 2 份"]').first().click();
+      await text(/^自购省/).click();
+      await text(/^合计 ¥[1-9]/).waitFor();
+    },
+    press: order(/提交订单$/),
+    end: '上次提交可能已成功，请先核对',
+    times: 2,
+  },
 };
 
-for (const [what, { path, write, press, end }] of Object.entries(creations)) {
-  it(`${what} is made once though its answer was lost`, async () => {
+for (const [what, { path, write, press, end, times = 1 }] of Object.entries(creations)) {
+  it(`${what} is looked up before it is made again after a lost answer`, async () => {
     await write();
     let sent = 0;
     app.page.on('request', request => {
@@ -216,7 +297,7 @@ for (const [what, { path, write, press, end }] of Object.entries(creations)) {
     await text('服务器异常').waitFor();
     await press();
     await text(end).waitFor();
-    assert.equal(sent, 1);
+    assert.equal(sent, times);
   });
 }
 

@@ -199,7 +199,7 @@ export function newUser(id: number, mobile: string) {
     /** Newest first. All that places an order in local life puts it here. */
     localOrders: known ? startLocalOrders() : ([] as LocalOrder[]),
     /** Hot goods waited for: the orders come about when it is the user's turn. */
-    queue: [] as { id: number; orders: LocalOrder[]; polls: number; isCancelled: boolean }[],
+    queue: [] as { id: number; orders: LocalOrder[]; polls: number; isCancelled: boolean; isServed?: boolean }[],
     /** Newest first. */
     localCart: known ? sampleLocalCart() : ([] as LocalCartItem[]),
     /** Hot goods and lucky group-buys of whose start the user is told. */

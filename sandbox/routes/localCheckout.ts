@@ -255,7 +255,7 @@ function queueEntry(call: UserCall) {
   return entry;
 }
 
-/** It is the buyer's turn at the third time of asking. */
+/** It is the buyer's turn at the third time of asking; whoever stood before has had theirs. */
 function queueState(call: UserCall) {
   const entry = queueEntry(call);
   const [order] = entry.orders;
@@ -263,7 +263,11 @@ function queueState(call: UserCall) {
   entry.polls += 1;
   if (entry.polls < 3) return { status: 0, handle_message: '' };
   if (order.lines[0]?.goods_id === unlucky) return { status: 2, handle_message: '商品已抢光' };
-  if (!call.user.localOrders.includes(order)) call.user.localOrders.unshift(order);
+  for (const turn of call.user.queue) {
+    if (turn.id > entry.id || turn.isCancelled || turn.isServed) continue;
+    turn.isServed = true;
+    call.user.localOrders.unshift(...turn.orders);
+  }
   return { status: 1, handle_message: JSON.stringify({ order_sn: order.order_sn }) };
 }
 

@@ -102,8 +102,12 @@ async function lookUp(name: string, note: Note, { request }: Creation<unknown>):
     return undefined;
   }
   forget(name, note);
-  if (found?.length === 1 && isSame) return { value: found[0] };
-  creation.showAll();
+  return found?.length === 1 && isSame ? { value: found[0] } : letUserDecide(creation.showAll);
+}
+
+/** More may have been made than the user wants. */
+export function letUserDecide(showAll: () => void): never {
+  showAll();
   Toast.show('上次提交可能已成功，请先核对');
   throw { message: '' };
 }

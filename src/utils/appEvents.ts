@@ -36,7 +36,7 @@ export interface AppEventPayloads {
   /** A shop is about to be opened: the topmost open shop front changes to it. */
   RefreshZYShops: { shopId: number | string };
 
-  /** An order of a lucky group-buy was placed: the period's screen reloads. */
+  /** An order of a lucky group-buy was placed or refused: the period's screen reloads. */
   RefreshZYLuckGoods: { id: 0 };
 
   /** Mall orders have changed: their lists reload. */

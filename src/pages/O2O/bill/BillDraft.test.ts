@@ -1,11 +1,13 @@
 import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply } from '~/http/fakeServer';
+import { otoOrderListService } from '~/services/otoOrderService';
 import { BillDraft } from './BillDraft';
 import { billMode, billRules, offerLine, offerTag, pointsLabel } from './billTexts';
 
 let told: jest.SpyInstance;
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.spyOn(otoOrderListService, 'fetchOrders').mockResolvedValue({ list: [], total_count: 0 });
   told = jest.spyOn(Toast, 'show').mockReturnValue(undefined as never);
 });
 afterEach(() => {

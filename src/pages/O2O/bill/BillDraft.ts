@@ -3,6 +3,8 @@ import { Toast } from '~/feedback/Toast';
 import { configApi } from '~/services/configApi';
 import { type OtoOrderGoodsLine, orderConfirm } from '~/services/otoOrderApi';
 import type { Amount } from '~/services/userCenterTypes';
+import { isNewTotal } from '~/stores/isNewTotal';
+import { serverFault } from '~/utils/failureText';
 import { money } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { OrderInHand, type OrderPayment } from '../checkout/createdOrder';
@@ -141,6 +143,15 @@ export class BillDraft {
   }
 
   private order() {
-    return this.created.payment(this.request(this.switch && Number(this.credit_number) !== 0));
+    const request = this.request(this.switch && Number(this.credit_number) !== 0);
+    return this.created.payment({ request, total: this.total_amount, beforeRepeat: this.checkPrice });
+  }
+
+  /** Rejects when the bill costs another amount by now. */
+  private async checkPrice() {
+    const { total_amount } = this;
+    await this.confirm();
+    if (this.priced !== 'yes') throw { message: serverFault };
+    if (isNewTotal(total_amount, this.total_amount)) throw { message: '' };
   }
 }

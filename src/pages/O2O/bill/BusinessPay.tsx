@@ -12,7 +12,6 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Diment } from '~/host/metrics';
-import { OtoPayOrderType } from '~/services/otoOrderCodes';
 import type { OtoShopDetail } from '~/services/otoShopApi';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -42,10 +41,10 @@ export default observer(function BusinessPay({
   const submit = async () => {
     const order = await draft.submit();
     if (!order || !screen.isOnTop()) return;
-    const { pay_amount, remain_time, balance_amount, order_id, set_pay_password, order_no } = order;
+    const { pay_amount, remain_time, balance_amount, order_id, set_pay_password, order_no, order_type } = order;
     navigationService.goToRoute('PaymentOptions', {
       order_no,
-      order_type: OtoPayOrderType.placedTogether,
+      order_type,
       pay_amount,
       remain_time,
       balance_amount,

@@ -1,8 +1,11 @@
 import { navigationService } from '~/core/navigationService';
+import { emptyForNextUser } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { type ShippingAddress, userAddressService } from '~/services/addressApi';
 import type { OtoOrderConfirmLine, OtoOrderConfirmShop, OtoOrderRequest } from '~/services/otoOrderApi';
 import * as orderApi from '~/services/otoOrderApi';
+import { otoOrderListService } from '~/services/otoOrderService';
+import type { OtoOrder } from '~/services/otoOrderTypes';
 import { userCenterApi } from '~/services/userCenterApi';
 import { addressStore } from '~/stores/addressStore';
 import { appEvents } from '~/utils/appEvents';
@@ -40,7 +43,9 @@ async function open(params: Partial<SubmitOrdersParams> = {}, category = 2) {
 }
 
 beforeEach(() => {
+  emptyForNextUser();
   jest.resetAllMocks();
+  jest.spyOn(otoOrderListService, 'fetchOrders').mockResolvedValue({ list: [], total_count: 0 });
   jest.spyOn(Toast, 'show').mockReturnValue();
   jest.spyOn(Toast, 'errorHandle').mockReturnValue();
   jest.spyOn(userCenterApi, 'getUserCenter').mockRejectedValue({});
@@ -157,10 +162,10 @@ test('two presses make one order; a failed pay confirmation is made up for with 
 });
 
 test.each([
-  ['comes after the buyer has left', () => Promise.resolve({ order_sn: 'O1' }), true, 1],
-  ['is lost', () => Promise.reject({ code: 500, message: '网络不佳，请稍后再试' }), false, 1],
-  ['is a refusal', () => Promise.reject({ code: 422, message: '库存不足' }), false, 0],
-])('the cart reloads when the answer to an order %s', async (_, answer, leaves, times) => {
+  ['comes after the buyer has left', () => Promise.resolve({ order_sn: 'O1' }), true],
+  ['is lost', () => Promise.reject({ code: 500, message: '网络不佳，请稍后再试' }), false],
+  ['is a refusal', () => Promise.reject({ code: 422, message: '库存不足' }), false],
+])('the cart reloads when the answer to an order %s', async (_, answer, leaves) => {
   const refresh = jest.fn();
   const stop = appEvents.on('RefreshOtoCar', refresh);
   const { draft } = await open();
@@ -173,7 +178,7 @@ test.each([
   expect(draft.isCreating).toBe(true);
   if (leaves) draft.leave();
   await jest.advanceTimersByTimeAsync(1000);
-  expect([draft.isCreating, refresh.mock.calls.length]).toEqual([false, times]);
+  expect([draft.isCreating, refresh.mock.calls.length]).toEqual([false, 1]);
   stop();
 });
 
@@ -224,6 +229,19 @@ describe('hot goods', () => {
     expect(api.otoCancelPopularOrder).not.toHaveBeenCalled();
   });
 
+  test('a lost answer is no failure: the buyer is back at the order, whose next press looks', async () => {
+    const { draft } = await open({ isHot: true }, 1);
+    api.orderCreate.mockImplementation(
+      () => new Promise((_, refuse) => setTimeout(refuse, 5000, { code: '500', message: '网络不佳，请稍后再试' })),
+    );
+    void draft.submit();
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(draft.view).toBe('queue');
+    await jest.advanceTimersByTimeAsync(3000);
+    expect([draft.view, draft.isSubmitting]).toEqual(['order', false]);
+    expect(Toast.errorHandle).toHaveBeenCalledTimes(1);
+  });
+
   test.each([
     ['while waiting', 600],
     ['before the place is known', 0],
@@ -270,4 +288,37 @@ test('an edited address is priced anew, when the buyer comes back or at the late
   void draft.submit();
   await settle();
   expect(api.orderCreate).toHaveBeenCalledTimes(1);
+});
+
+describe('after an order whose answer was lost', () => {
+  const goods = { goods_id: 7, goods_sku_id: 0, goods_num: 3 };
+  const made = (id: number, shop_id: number, change = {}) =>
+    ({ id, sn: `S${id}`, category: '2', shop_id, orderGoods: [{ ...goods, ...change }] }) as unknown as OtoOrder;
+  const lines = [5, 6].map(shop_id => ({ goods_id: 7, sku_id: 0, shop_id, num: 3, coupon_id: 0, use_credit: 1, remark: '' }));
+  const data = { goods_list: lines, category: 2, address_id: 1 };
+
+  test.each([
+    ['it is there: it is paid', [made(2, 5)], undefined, '3.00', { creations: 1, paid: { order_type: 2, order_no: 'S2' } }],
+    [
+      'another one is there: it is sent again',
+      [made(2, 5, { goods_num: 1 })],
+      undefined,
+      '3.00',
+      { creations: 2, paid: { order_no: 'O1' } },
+    ],
+    ['the server has split it: the buyer sees the list', [made(2, 5), made(3, 6)], data, '3.00', { creations: 1, list: true }],
+    ['there is none, and the price has changed: the buyer decides', [], undefined, '9.00', { creations: 1 }],
+  ])('%s', async (_, orders, wanted, total_amount, { creations, paid, list }: { creations: number; paid?: object; list?: boolean }) => {
+    const { draft } = await open(wanted && { data: wanted });
+    api.orderCreate.mockRejectedValueOnce({ code: '500', message: '服务器异常' });
+    await draft.submit();
+    jest.spyOn(otoOrderListService, 'fetchOrders').mockResolvedValue({ list: orders, total_count: orders.length });
+    api.orderConfirm.mockImplementation(async request => ({ ...priceOf(request), total_amount }));
+    void draft.submit();
+    await jest.advanceTimersByTimeAsync(500);
+    expect(api.orderCreate).toHaveBeenCalledTimes(creations);
+    if (paid) expect(api.orderPayConfirm).toHaveBeenCalledWith(expect.objectContaining(paid));
+    else expect(api.orderPayConfirm).not.toHaveBeenCalled();
+    expect(navigationService.goToRoute).toHaveBeenCalledTimes(list ? 1 : 0);
+  });
 });

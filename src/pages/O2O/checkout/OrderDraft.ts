@@ -10,27 +10,24 @@ import {
   type OtoOrderConfirmShop,
   type OtoOrderGoodsLine,
   type OtoOrderRequest,
-  type OtoPayConfirmResult,
   orderConfirm,
   orderCreate,
-  orderPayConfirm,
   orderPaySubmit,
   otoCancelPopularOrder,
   otoCreditConfig,
   otoPopularOrder,
 } from '~/services/otoOrderApi';
-import { OtoPayOrderType } from '~/services/otoOrderCodes';
+import { OtoSourceType } from '~/services/otoOrderCodes';
 import { addressStore, placeOf } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
 import { isNewTotal } from '~/stores/isNewTotal';
 import { userStore } from '~/stores/userStore';
-import { appEvents } from '~/utils/appEvents';
 import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
 import { type CouponChoice, noCoupon } from '../coupon/GoodsCouponStore';
 import { isGone } from '../isGone';
-import { orderNumber, orderState } from './createdOrder';
+import { OrderInHand, type OrderPayment, orderNumber, type PlacedOrder } from './createdOrder';
 
 export interface SubmitOrdersParams {
   /** The first request. */
@@ -61,18 +58,11 @@ type Plain =
   | 'isVital'
   | 'turn'
   | 'coupons'
-  | 'created'
+  | 'inHand'
   | 'knowsAddress'
   | 'place'
   | 'pricedPlace'
   | 'hasLeft';
-
-interface CreatedOrder {
-  request: OtoOrderRequest;
-  order_no: string;
-  /** Known once its payment was confirmed. */
-  order_id?: number;
-}
 
 /** One visit to the order confirmation: what the buyer asks for, what the server makes of it, and the order in the end. */
 export class OrderDraft {
@@ -99,7 +89,7 @@ export class OrderDraft {
   private isVital = false;
   private readonly turn = newest();
   private readonly coupons = new Map<string, CouponChoice>();
-  private created: CreatedOrder | undefined = undefined;
+  private readonly inHand = new OrderInHand();
   /** The default address has been asked for. */
   private knowsAddress = false;
   /** Where the request's address was when it was taken. */
@@ -126,7 +116,7 @@ export class OrderDraft {
         isVital: false,
         turn: false,
         coupons: false,
-        created: false,
+        inHand: false,
         knowsAddress: false,
         place: false,
         pricedPlace: false,
@@ -169,7 +159,6 @@ export class OrderDraft {
   leave() {
     this.hasLeft = true;
     this.giveUpPlace();
-    if (this.created) appEvents.emit('RefreshOtoCar');
   }
 
   /** The buyer has chosen an address. */
@@ -354,51 +343,43 @@ export class OrderDraft {
     if (!(await this.isPriced())) return;
     // Another address may cost more: then the buyer presses again.
     if (result && pricedPlace !== this.pricedPlace && isNewTotal(result.total_amount, this.result?.total_amount)) return;
-    // The same request again goes on with the order that it created, as long as that can be paid.
-    const { created, request } = this;
-    const known = created?.request === request ? created : undefined;
-    const state = known?.order_id === undefined ? 'unpaid' : await orderState(known.order_id);
-    if (known && state === 'paid') return this.showResult(known);
-    const order = known && state === 'unpaid' ? known : await this.create();
-    if (!order || this.hasLeft) return;
-    const payment = await orderPayConfirm({ order_type: OtoPayOrderType.placedTogether, order_no: order.order_no }).catch(error => {
-      // It may have lapsed: then the next press begins anew.
-      if (order === known && !hasNoAnswer(error)) this.created = undefined;
-      throw error;
-    });
-    order.order_id = payment.order_id;
-    if (!this.hasLeft) await this.pay(order, payment);
-  }
-
-  private async create(): Promise<CreatedOrder | undefined> {
-    const { request } = this;
+    const { request, place } = this;
     const { isHot, isLuck, is_cart = 2 } = this.params;
-    const asked = orderCreate({ ...request, source_type: isHot ? '1' : isLuck ? '2' : '0', is_cart });
-    const order_no = await (isHot ? this.queueUp(asked) : this.follow(asked));
-    if (!order_no) return undefined;
-    this.created = { request, order_no };
-    return this.created;
+    const source_type = isHot ? OtoSourceType.hot : isLuck ? OtoSourceType.lucky : OtoSourceType.regular;
+    const sent = { ...request, source_type, is_cart };
+    const wanted = {
+      request: sent,
+      place,
+      total: this.result?.total_amount ?? 0,
+      create: () => (isHot ? this.queueUp(orderCreate(sent)) : this.follow(orderCreate(sent))),
+      beforeRepeat: this.checkPrice,
+    };
+    const paid = await this.inHand.paid(wanted);
+    if (paid) return this.showResult(paid);
+    const payment = await this.inHand.payment(wanted);
+    if (!this.hasLeft) await this.pay(payment);
   }
 
-  /** The goods of an order leave the cart, also when its answer comes after the buyer has left or not at all. */
+  /** Rejects when the order costs another amount by now, or nobody waits for it any more. */
+  private async checkPrice() {
+    const seen = this.result?.total_amount;
+    this.price(false);
+    if (!(await this.isPriced()) || isNewTotal(seen ?? 0, this.result?.total_amount ?? 0)) throw { message: '' };
+  }
+
   private async follow(asked: Promise<unknown>) {
     this.isCreating = true;
     try {
-      const order_no = orderNumber(await asked);
-      if (this.hasLeft) appEvents.emit('RefreshOtoCar');
-      return order_no;
-    } catch (error) {
-      if (hasNoAnswer(error)) appEvents.emit('RefreshOtoCar');
-      throw error;
+      return orderNumber(await asked);
     } finally {
       runInAction(() => (this.isCreating = false));
     }
   }
 
-  /** Waits until it is the buyer's turn. Without an order number the buyer has been told why. */
-  private async queueUp(asked: Promise<unknown>): Promise<string | undefined> {
-    const showQueue = () => runInAction(() => (this.view = 'queue'));
-    const timer = setTimeout(showQueue, patience);
+  /** Waits until it is the buyer's turn. */
+  private async queueUp(asked: Promise<unknown>): Promise<string> {
+    const show = (view: typeof this.view) => runInAction(() => (this.view = view));
+    const timer = setTimeout(show, patience, 'queue');
     try {
       const id = (await asked) as number | string;
       runInAction(() => (this.queueId = id));
@@ -412,21 +393,24 @@ export class OrderDraft {
           clearTimeout(timer);
           if (Number(status) === 2) throw { message: handle_message };
           const order_no = orderNumber(fromJson(handle_message));
-          runInAction(() => (this.view = 'order'));
+          show('order');
           return order_no;
         }
         clearTimeout(timer);
-        showQueue();
+        show('queue');
         await pause(1000);
       }
     } catch (error) {
+      // The buyer may have a place in the queue all the same: the next press looks.
+      const isUnknown = hasNoAnswer(error) && this.queueId === undefined;
       this.giveUpPlace();
       if (this.view !== 'queue') throw error;
-      runInAction(() => (this.view = 'failed'));
+      show(isUnknown ? 'order' : 'failed');
+      throw isUnknown ? error : { ...(error as ApiError), message: '' };
     } finally {
       clearTimeout(timer);
     }
-    return undefined;
+    throw { message: '' }; // the buyer has left
   }
 
   private giveUpPlace() {
@@ -436,10 +420,10 @@ export class OrderDraft {
     void otoCancelPopularOrder({ id }).catch(() => {});
   }
 
-  private async pay(order: CreatedOrder, { pay_amount, remain_time, balance_amount, set_pay_password }: OtoPayConfirmResult) {
-    const { order_no } = order;
+  private async pay(order: OrderPayment) {
+    const { order_no, order_type, pay_amount, remain_time, balance_amount, set_pay_password } = order;
     if (money(pay_amount).lte(0)) {
-      await orderPaySubmit({ order_type: OtoPayOrderType.placedTogether, order_no, pay_method: 3, mix_type: 1, password: '' });
+      await orderPaySubmit({ order_type, order_no, pay_method: 3, mix_type: 1, password: '' });
       return this.showResult(order);
     }
     await pause(500);
@@ -449,7 +433,7 @@ export class OrderDraft {
       remain_time,
       balance_amount,
       set_pay_password,
-      order_type: OtoPayOrderType.placedTogether,
+      order_type,
       type: 2,
       backOne: true,
     };
@@ -457,11 +441,11 @@ export class OrderDraft {
     void userStore.getSingOnInfo();
   }
 
-  private showResult(order: CreatedOrder) {
+  private showResult(order: PlacedOrder) {
     if (this.screen.isOnTop()) navigationService.goToRoute('OtoPaySuccess', { ...this.paramsOf(order), category: this.category });
   }
 
-  private paramsOf({ order_no, order_id }: CreatedOrder) {
+  private paramsOf({ order_no, order_id }: PlacedOrder) {
     const { isHot = false, isLuck = false } = this.params;
     return { order_no, order_id, TYPES: this.category, isHot, isLuck, shopLen: this.result?.list.length, isDetails: true };
   }

@@ -3,11 +3,11 @@ import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { type OtoOrderGoodsLine, type OtoOrderRequest, orderConfirm, orderCreate } from '~/services/otoOrderApi';
-import { OtoPayOrderType } from '~/services/otoOrderCodes';
 import { addressStore } from '~/stores/addressStore';
 import { homeSelectionStore } from '~/stores/homeSelectionStore';
+import { isNewTotal } from '~/stores/isNewTotal';
 import { money } from '~/utils/money';
-import { OrderInHand } from '../checkout/createdOrder';
+import { OrderInHand, orderNumber } from '../checkout/createdOrder';
 
 const category = 8;
 
@@ -60,17 +60,21 @@ export class BookingDraft {
       not_deduct: 0,
       source_type: 0,
     };
+    const total = this.amount;
     const create = async () => {
       await orderConfirm(request);
-      return orderCreate(request);
+      return orderNumber(await orderCreate(request));
+    };
+    const beforeRepeat = async () => {
+      if (isNewTotal(total, (await orderConfirm(request)).total_amount)) throw { message: '' };
     };
     this.isSubmit = true;
     try {
-      const { order_no, pay_amount, remain_time, balance_amount, order_id, set_pay_password } = await underLoading(
-        this.order.payment(request, create),
+      const { order_no, order_type, pay_amount, remain_time, balance_amount, order_id, set_pay_password } = await underLoading(
+        this.order.payment({ request, total, create, beforeRepeat }),
       );
       const order = { order_no, pay_amount, remain_time, balance_amount, order_id, set_pay_password };
-      const kind = { order_type: OtoPayOrderType.placedTogether, type: 2, TYPES: category, category };
+      const kind = { order_type, type: 2, TYPES: category, category };
       this.screen.replace('PaymentOptions', { ...order, ...kind, isHot: false, isLuck: false, shopLen: 1, isDetails: true });
     } catch (error) {
       Toast.errorHandle(error);

@@ -1,12 +1,14 @@
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply } from '~/http/fakeServer';
+import { otoOrderListService } from '~/services/otoOrderService';
 import { homeSelectionStore } from '~/stores/homeSelectionStore';
 import { BookingDraft } from './BookingDraft';
 import { ProviderChoice } from './ProviderChoice';
 
 let told: jest.SpyInstance;
 beforeEach(() => {
+  jest.spyOn(otoOrderListService, 'fetchOrders').mockResolvedValue({ list: [], total_count: 0 });
   told = jest.spyOn(Toast, 'show').mockReturnValue(undefined as never);
 });
 afterEach(() => jest.restoreAllMocks());

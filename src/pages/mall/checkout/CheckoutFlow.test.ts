@@ -1,8 +1,10 @@
 import { navigationService } from '~/core/navigationService';
+import { emptyForNextUser } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { userAddressService } from '~/services/addressApi';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import { userCenterApi } from '~/services/userCenterApi';
+import { zyOrderListService } from '~/services/zyOrderService';
 import { addressStore } from '~/stores/addressStore';
 import { goodsDetail } from '~/stores/goodsDetail';
 import { instalmentStore } from '~/stores/instalmentStore';
@@ -58,6 +60,8 @@ const lastRequest = (call: jest.Mock) => call.mock.calls.at(-1)?.[0];
 
 beforeEach(async () => {
   jest.resetAllMocks();
+  emptyForNextUser();
+  jest.spyOn(zyOrderListService, 'fetchOrders').mockResolvedValue({ list: [], total_count: 0 });
   jest.spyOn(userCenterApi, 'getUserCenter').mockRejectedValue({ message: '服务器异常' });
   jest.spyOn(userAddressService, 'fetchDefaultAddress').mockResolvedValue(home);
   jest.spyOn(userAddressService, 'delAddress').mockResolvedValue(null);
@@ -233,4 +237,20 @@ test('an edited address is priced anew, when the buyer comes back or at the late
   await flow.submit(isHere);
   expect(api.fetchOrderConfirm).toHaveBeenCalledTimes(2);
   expect(api.orderCreate).toHaveBeenCalledTimes(1);
+});
+
+test('an order whose answer was lost and that was not made is priced again before it is sent again', async () => {
+  const submit = async () => {
+    const done = flow.submit(isHere);
+    await jest.advanceTimersByTimeAsync(2000);
+    await done;
+  };
+  api.orderCreate.mockRejectedValueOnce({ code: '500', message: '服务器异常' });
+  await submit();
+  api.fetchOrderConfirm.mockImplementation(async request => previewOf(request, { total_price: 120 }));
+  await submit();
+  expect(Toast.show).toHaveBeenCalledWith('应付金额已更新为¥110，请确认后继续');
+  expect(api.orderCreate).toHaveBeenCalledTimes(1);
+  await submit();
+  expect(api.orderCreate).toHaveBeenCalledTimes(2);
 });

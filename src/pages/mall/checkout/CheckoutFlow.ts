@@ -3,15 +3,7 @@ import { navigationService } from '~/core/navigationService';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import type { ShippingAddress } from '~/services/addressApi';
-import { makerOrderApi } from '~/services/makerOrderApi';
-import {
-  type CreatedOrder,
-  type OrderCreateRequest,
-  type OrderPreviewLine,
-  type OrderRequestLine,
-  ZyOrderStatus,
-  ZyOrderType,
-} from '~/services/mallOrderTypes';
+import { type OrderCreateRequest, type OrderPreviewLine, type OrderRequestLine, ZyOrderType } from '~/services/mallOrderTypes';
 import { addressStore, placeOf } from '~/stores/addressStore';
 import { goodsDetail } from '~/stores/goodsDetail';
 import { instalmentStore } from '~/stores/instalmentStore';
@@ -20,6 +12,7 @@ import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { type Amount, money } from '~/utils/money';
 import { cartStore } from '../cart/cartStore';
+import { MallOrderInHand } from './MallOrderInHand';
 import { canDeduct, isBooking, orderTotal, takesDiscounts } from './orderMoney';
 import { toAliPay } from './toAliPay';
 import { sameGoods, zyOrderConfirmStore as store } from './zyOrderConfirmStore';
@@ -47,6 +40,12 @@ const goodsToBuy = (): OrderRequestLine[] =>
     product.map(({ goods_id, num, sku_id }) => ({ goods_id, num, sku_id: sku_id ?? 0, images: '' })),
   );
 
+const linesText = (lines: readonly Pick<OrderPreviewLine, 'goods_id' | 'sku_id' | 'num'>[]) =>
+  lines
+    .map(({ goods_id, sku_id, num }) => `${goods_id} ${sku_id || 0} ${num}`)
+    .sort()
+    .join();
+
 /** One visit to the order confirmation, from its first preview to the payment. The preview itself lies in the store. */
 export class CheckoutFlow {
   state: 'loading' | 'failed' | 'ready' = 'loading';
@@ -64,11 +63,10 @@ export class CheckoutFlow {
   private refusals = 0;
   /** A quantity has changed and no answer has said yet whether the coupon still applies. */
   private checksCoupon = false;
-  /** The order that the last submit created, with what it asked for. */
-  private created: { request: string; order: CreatedOrder } | undefined = undefined;
+  private readonly inHand = new MallOrderInHand('mall order');
 
   constructor(private readonly params: CheckoutParams) {
-    makeAutoObservable<this, 'params' | 'lines' | 'pending' | 'answered' | 'refusals' | 'checksCoupon' | 'created'>(
+    makeAutoObservable<this, 'params' | 'lines' | 'pending' | 'answered' | 'refusals' | 'checksCoupon' | 'inHand'>(
       this,
       {
         coupon: observableRef,
@@ -79,7 +77,7 @@ export class CheckoutFlow {
         answered: false,
         refusals: false,
         checksCoupon: false,
-        created: false,
+        inHand: false,
       },
       { autoBind: true },
     );
@@ -221,7 +219,7 @@ export class CheckoutFlow {
 
   /** Creates the order, and asks for the cashier's data or settles an order that costs nothing. */
   private async place() {
-    const order = await this.createOnce();
+    const order = await this.create().catch(Toast.errorHandle);
     if (!order) return undefined;
     const isFree = money(order.pay_money).lte(0);
     const hasPayInfo = await store.getPayInfo({ ...order, payment_type: isFree ? 1 : 0 });
@@ -245,21 +243,24 @@ export class CheckoutFlow {
     return Boolean((await this.preview())?.list);
   }
 
-  /** The same request again goes on with the order that it created, as long as that can be paid. */
-  private async createOnce() {
+  private async create() {
     const request = this.createRequest();
-    const key = JSON.stringify([request, placeOf(this.address)]);
-    if (this.created?.request === key) {
-      const { order } = this.created;
-      const present = await makerOrderApi.fetchOrderDetail({ order_id: order.order_id }).catch(Toast.errorHandle);
-      if (!present) return undefined;
-      if (present.status === ZyOrderStatus.unpaid) return order;
-    }
-    const order = await store.orderCreate(request);
-    if (!order?.order_no) return undefined;
-    this.created = { request: key, order };
-    if (this.params.tag === 2 && cartStore.getSelectLength > 0) void cartStore.deleteByedit();
+    const asked = linesText(store.orderData.list.flatMap(({ goods_list }) => goods_list));
+    const order = await this.inHand.place({
+      request: [request, placeOf(this.address)],
+      isWanted: ({ goods_list }) => linesText(goods_list) === asked,
+      send: () => store.orderCreate(request),
+      beforeRepeat: this.checkPrice,
+    });
+    if (order && this.params.tag === 2 && cartStore.getSelectLength > 0) void cartStore.deleteByedit();
     return order;
+  }
+
+  /** Rejects when the order costs another amount by now. */
+  private async checkPrice() {
+    const { total } = this;
+    this.checksCoupon = !this.isGroupBuy;
+    if (!(await this.preview())?.list || isNewTotal(total, this.total)) throw { message: '' };
   }
 
   private createRequest(): OrderCreateRequest {

@@ -36,7 +36,7 @@ type GoodsKey = Pick<OrderRequestLine, 'goods_id' | 'sku_id'>;
 
 export const sameGoods = (a: GoodsKey, b: GoodsKey) => String(a.goods_id) === String(b.goods_id) && String(a.sku_id) === String(b.sku_id);
 
-/** A checkout in the mall and the payment that follows. Its actions tell of failures themselves and never reject. */
+/** A checkout in the mall and the payment that follows. But for `orderCreate`, its actions tell of failures themselves and never reject. */
 class ZyOrderConfirmStore {
   orderData: Partial<OrderPreview> & Pick<OrderPreview, 'list'> = { list: [] };
   /** What the cashier shows. */
@@ -111,10 +111,11 @@ class ZyOrderConfirmStore {
     }));
   }
 
-  async orderCreate(request: OrderCreateRequest): Promise<CreatedOrder | undefined> {
-    const order = await makerOrderApi.orderCreate(request).catch(Toast.errorHandle);
+  /** Rejects when it fails: the caller has to find out whether there is an order. */
+  async orderCreate(request: OrderCreateRequest): Promise<CreatedOrder> {
+    const order = await makerOrderApi.orderCreate(request);
     if (order) runInAction(() => (this.orderInfo = order));
-    return order ?? undefined;
+    return order;
   }
 
   /** Asks for the cashier's data, or settles an order that costs nothing. Fulfils with true, or tells what went wrong. */

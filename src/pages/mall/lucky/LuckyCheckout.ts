@@ -5,14 +5,14 @@ import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import type { ShippingAddress } from '~/services/addressApi';
 import { type LuckyOrderPreview, type LuckyOrderRequest, luckyApi } from '~/services/luckyApi';
+import { ZyOrderType } from '~/services/mallOrderTypes';
 import { addressStore, placeOf } from '~/stores/addressStore';
 import { isNewTotal } from '~/stores/isNewTotal';
 import { appEvents } from '~/utils/appEvents';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { newest } from '~/utils/newest';
+import { MallOrderInHand } from '../checkout/MallOrderInHand';
 import { zyOrderConfirmStore } from '../checkout/zyOrderConfirmStore';
-
-type CreatedOrder = Awaited<ReturnType<typeof luckyApi.CreatOrder>>;
 
 /** One visit to the confirmation of a lucky order. */
 export class LuckyCheckout {
@@ -28,14 +28,13 @@ export class LuckyCheckout {
   private lacksPrice = false;
   /** The address that `preview` is for. */
   private place = '';
-  /** The order that the last press placed, with what it asked for. */
-  private created: { request: string; order: CreatedOrder } | undefined = undefined;
+  private readonly inHand = new MallOrderInHand('lucky order');
 
   constructor(
     private readonly cycle_id: number | string,
     private readonly screen: Pick<Screen, 'isOnTop' | 'close'>,
   ) {
-    makeAutoObservable<this, 'turn' | 'priced' | 'lacksPrice' | 'place' | 'created' | 'cycle_id' | 'screen'>(
+    makeAutoObservable<this, 'turn' | 'priced' | 'lacksPrice' | 'place' | 'inHand' | 'cycle_id' | 'screen'>(
       this,
       {
         address: observableRef,
@@ -44,7 +43,7 @@ export class LuckyCheckout {
         priced: false,
         lacksPrice: false,
         place: false,
-        created: false,
+        inHand: false,
         cycle_id: false,
         screen: false,
       },
@@ -121,16 +120,25 @@ export class LuckyCheckout {
     if (!(await this.priced)) return false;
     // Another address may cost more: then the buyer presses again.
     if (place !== this.place && isNewTotal(preview?.total_price, this.preview?.total_price)) return false;
-    const request = JSON.stringify([this.request, placeOf(this.address)]);
-    try {
-      // After a failure below, the order exists already.
-      if (this.created?.request !== request) this.created = { request, order: await luckyApi.CreatOrder(this.request) };
-    } catch (error) {
-      Toast.errorHandle(error);
-      return false;
-    }
-    const isReady = await zyOrderConfirmStore.getPayInfo({ ...this.created.order, goods_type: 'ZYLUCK' });
+    const order = await this.create().catch(Toast.errorHandle);
     appEvents.emit('RefreshZYLuckGoods', { id: 0 });
-    return isReady === true;
+    if (!order) return false;
+    return (await zyOrderConfirmStore.getPayInfo({ ...order, goods_type: 'ZYLUCK' })) === true;
+  }
+
+  private create() {
+    const { request, preview, address } = this;
+    return this.inHand.place({
+      request: [request, placeOf(address)],
+      isWanted: ({ type, goods_list }) => type === ZyOrderType.lucky && goods_list[0]?.title === preview?.goods_list[0]?.title,
+      send: () => luckyApi.CreatOrder(request),
+      beforeRepeat: this.checkPrice,
+    });
+  }
+
+  /** Rejects when the order costs another amount by now. */
+  private async checkPrice() {
+    const seen = this.preview?.total_price;
+    if (!(await this.confirm()) || isNewTotal(seen ?? 0, this.preview?.total_price ?? 0)) throw { message: '' };
   }
 }

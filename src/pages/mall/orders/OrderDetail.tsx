@@ -17,7 +17,7 @@ import { isEntryOrder } from '~/services/mallOrderTypes';
 import { enterFormStore } from '~/stores/enterFormStore';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
-import { type AfterSaleEntry, afterSaleRoute } from './afterSale/afterSaleEntry';
+import { type AfterSaleEntry, afterSaleRoute, afterSaleState } from './afterSale/afterSaleEntry';
 import { OrderActionButtons } from './OrderButtons';
 import { type AfterSaleTap, OrderGoodsCard } from './OrderGoodsCard';
 import { type EntryAction, type OrderAction, statusText } from './orderActions';
@@ -57,8 +57,10 @@ export default observer(function OrderDetail({ route }: ScreenProps<{ MyZYOrderD
   const { id, order, state, act, perform, goBack, ...pull } = useMallOrder(route.params);
   // By now it may be another state than the opener's.
   const des = order && statusText(order.status, 'own');
-  const afterSaleClick = (tapped: AfterSaleTap) =>
-    perform(() => openAfterSale({ ...tapped, order_id: id, good_list: order?.good_list }, isOnTop));
+  const afterSaleClick = (tapped: AfterSaleTap) => {
+    const type = afterSaleState(tapped.type, order ?? {});
+    return perform(() => openAfterSale({ ...tapped, type, order_id: id, good_list: order?.good_list }, isOnTop));
+  };
   const btnClick = (action: OrderAction | EntryAction) => {
     if (isEntryAction(action)) void perform(() => entryActions[action](isOnTop));
     else act(action);

@@ -1,5 +1,5 @@
 import type { MallOrderGoodsLine } from '~/services/mallOrderTypes';
-import { type AfterSaleEntry, afterSaleRoute, afterSaleTitle } from './afterSaleEntry';
+import { type AfterSaleEntry, afterSaleRoute, afterSaleState, afterSaleTitle } from './afterSaleEntry';
 import { missingChoice, refundRequest } from './refundForm';
 import { refundProgress, requestFields } from './refundProgress';
 
@@ -58,6 +58,8 @@ describe('the refund form', () => {
     [entry('待收货', '退货退款'), choice, '请选择退款原因'],
     [entry('退款中'), choice, '请选择退款原因'],
     [entry('退款中'), { ...choice, reason: '其他' }, undefined],
+    [entry(afterSaleState('退款中', { express_time: 1 }), '退款'), choice, '请选择货物状态'],
+    [entry(afterSaleState('退款中', { express_time: 0 }), '退款'), choice, '请选择退款原因'],
   ])('asks for what is missing (%#)', (about, chosen, text) => expect(missingChoice(about, chosen, '0.00')).toBe(text));
 
   const quote = { refund_money: '20.00' };

@@ -26,6 +26,10 @@ export function afterSaleTitle(line: MallOrderGoodsLine, order: Pick<MallOrderDe
   return ZyRefundStatus[status];
 }
 
+/** The state of an order whose goods can be asked for. Shipped goods stay so while another request for a refund is open. */
+export const afterSaleState = (des: string, { express_time }: Pick<MallOrderDetail, 'express_time'>) =>
+  des === '退款中' && express_time ? '待收货' : des;
+
 /** Where the button leads. "notice": the user first reads that the goods are to be sent back. */
 export function afterSaleRoute({ type, title, refund_status_sub, refund_express }: AfterSaleEntry) {
   const isNew = title === '申请售后';
