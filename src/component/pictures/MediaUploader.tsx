@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { noop } from '~/config/constants';
 import { settings } from '~/config/settings';
 import { Toast } from '~/feedback/Toast';
-import { movedUnderFinger } from '~/feedback/tapShield';
 import { imagePicker } from '~/host/imagePicker';
 import type { PhotoSource, PickedFile } from '~/host/imagePicker/types';
 import { Diment } from '~/host/metrics';
@@ -14,6 +13,7 @@ import { videoSnapshot } from '~/utils/videoSnapshot';
 import { Image } from '../image/Image';
 import { EasyLoading } from '../modals/EasyLoading';
 import { PhotoSourceSheet } from '../modals/PhotoSourceSheet';
+import { DeleteBadge } from './DeleteBadge';
 import { openFilm, openPictures } from './openPictures';
 
 const stored = `${settings.storageUrl}/common/app/app/common`;
@@ -202,25 +202,12 @@ const Cell = ({ style, label, onOpen, onDelete, children }: CellProps) => (
     <Touchable accessibilityRole="imagebutton" accessibilityLabel={label} onPress={onOpen}>
       {children}
     </Touchable>
-    {onDelete && (
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel={`删除${label}`}
-        onPress={() => {
-          movedUnderFinger();
-          onDelete();
-        }}
-        containerStyle={styles.badgeArea}
-      >
-        <Image source={tiles.remove} style={styles.badge} />
-      </Touchable>
-    )}
+    {onDelete && <DeleteBadge label={label} onDelete={onDelete} icon={tiles.remove} iconStyle={styles.badge} />}
   </View>
 );
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  badgeArea: { position: 'absolute', top: -10, right: -10, padding: 5 },
   badge: { width: 20, height: 20 },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' },
 });

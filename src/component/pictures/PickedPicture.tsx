@@ -1,8 +1,8 @@
-import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import { movedUnderFinger } from '~/feedback/tapShield';
+import { type ImageStyle, type StyleProp, View } from 'react-native';
 import { Images } from '~/theme/icons/images';
 import { Touchable } from '~/theme/Touchable';
 import { Image } from '../image/Image';
+import { DeleteBadge } from './DeleteBadge';
 
 interface PickedPictureProps {
   source: string;
@@ -26,21 +26,6 @@ export const PickedPicture = ({ source, index, style, onOpen, onDelete }: Picked
     >
       <Image source={source} placeholder={Images.sou_photo} resizeMode="cover" style={style} />
     </Touchable>
-    <Touchable
-      accessibilityRole="button"
-      accessibilityLabel={`删除第${index + 1}张图片`}
-      onPress={() => {
-        movedUnderFinger();
-        onDelete();
-      }}
-      containerStyle={styles.remove}
-    >
-      <Image source={Images.d1} style={styles.mark} />
-    </Touchable>
+    <DeleteBadge label={`第${index + 1}张图片`} onDelete={onDelete} />
   </View>
 );
-
-const styles = StyleSheet.create({
-  remove: { position: 'absolute', top: -10, right: -10, padding: 5 },
-  mark: { width: 15, height: 15 },
-});

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Image } from '~/component/image/Image';
-import { movedUnderFinger } from '~/feedback/tapShield';
+import { DeleteBadge } from '~/component/pictures/DeleteBadge';
 import type { PictureSlot } from '~/stores/enterFormFields';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
@@ -113,17 +113,7 @@ function PhotoUploadCell({ title, data: { url, key, type }, onPress, delete: rem
         <>
           {/* Nobody's papers stay on the phone. */}
           <Image source={url} cachePolicy="memory" resizeMode="cover" accessibilityLabel={title} style={styles.photo} />
-          <Touchable
-            accessibilityRole="button"
-            accessibilityLabel={`删除${title}`}
-            onPress={() => {
-              movedUnderFinger();
-              remove(key, type);
-            }}
-            containerStyle={styles.remove}
-          >
-            <Image source={Images.d1} style={styles.mark} />
-          </Touchable>
+          <DeleteBadge label={title} onDelete={() => remove(key, type)} iconStyle={styles.mark} style={styles.remove} />
         </>
       ) : (
         <Touchable

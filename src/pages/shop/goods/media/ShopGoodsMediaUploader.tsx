@@ -3,11 +3,11 @@ import { type ImageRequireSource, StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { EasyLoading } from '~/component/modals/EasyLoading';
 import { PhotoSourceSheet } from '~/component/modals/PhotoSourceSheet';
+import { DeleteBadge } from '~/component/pictures/DeleteBadge';
 import type { MediaUploaderRef } from '~/component/pictures/MediaUploader';
 import { openFilm, openPictures } from '~/component/pictures/openPictures';
 import { noop } from '~/config/constants';
 import { Toast } from '~/feedback/Toast';
-import { movedUnderFinger } from '~/feedback/tapShield';
 import { imagePicker } from '~/host/imagePicker';
 import type { PhotoSource, PickedPicture } from '~/host/imagePicker/types';
 import { shopGoodsService } from '~/services/shopGoodsService';
@@ -192,17 +192,7 @@ const Tile = ({ label, source, onOpen, onDelete, children, ...lift }: TileProps)
       {children}
     </Touchable>
     {onDelete && (
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel={`删除${label}`}
-        onPress={() => {
-          movedUnderFinger();
-          onDelete();
-        }}
-        containerStyle={styles.badgeArea}
-      >
-        <Image source={Images.icon_delete} style={styles.badge} />
-      </Touchable>
+      <DeleteBadge label={label} onDelete={onDelete} icon={Images.icon_delete} iconStyle={styles.badge} style={styles.badgeArea} />
     )}
   </View>
 );
