@@ -1,5 +1,8 @@
 import { emptyForNextUser } from '~/core/nextUser';
+import { topScreen } from '~/core/useScreen';
 import { type Creation, makeOnce, sinceNow } from './makeOnce';
+
+jest.mock('~/core/useScreen', () => ({ topScreen: jest.fn(() => ({ isOnTop: jest.fn(() => true) })) }));
 
 const late = { code: '500', message: '网络不佳，请稍后再试', isOpen: true };
 const broken = { code: '500', message: '服务器异常' };
@@ -72,6 +75,17 @@ test('after a time-out nothing is sent again before the server must be done', as
   orders.push({ id: 9, goods: 7 }); // it was only slow
   await jest.advanceTimersByTimeAsync(1000);
   expect(await second).toEqual({ id: 9, goods: 7 });
+});
+
+test('nothing is sent for a user who has left while it was looked up', async () => {
+  const { orders, press, showAll } = shop();
+  await press(7, 0, late);
+  const second = press(7, 1);
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.mocked(topScreen).mock.results.at(-1)?.value.isOnTop.mockReturnValue(false);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect([await second, orders.length, showAll.mock.calls.length]).toEqual(['', 1, 0]);
+  expect(await press(7, 1)).toEqual({ id: 2, goods: 7 });
 });
 
 test('nothing is sent while the look-up fails, or a new price waits for the user', async () => {

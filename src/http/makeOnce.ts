@@ -1,5 +1,6 @@
 import { merchantSession } from '~/core/merchantSession';
 import { emptyAtSignIn } from '~/core/nextUser';
+import { topScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from './hasNoAnswer';
 import { tellOfChange } from './tellOfChange';
@@ -51,7 +52,7 @@ export async function makeOnce<Made>(creation: Creation<Made>): Promise<Made> {
   const { name, beforeRepeat, tell = () => {} } = creation;
   const note = notes.get(name);
   if (note) {
-    const made = await lookUp(name, note, creation);
+    const made = await lookUp(name, note, creation.request);
     if (made) {
       tell();
       return made.value as Made;
@@ -81,7 +82,7 @@ function forget(name: string, note: Note) {
   if (notes.get(name) === note) notes.delete(name);
 }
 
-async function lookUp(name: string, note: Note, { request }: Creation<unknown>): Promise<{ value: unknown } | undefined> {
+async function lookUp(name: string, note: Note, request: unknown, screen = topScreen()): Promise<{ value: unknown } | undefined> {
   const { creation, sentAt } = note;
   const isSame = JSON.stringify(creation.request) === JSON.stringify(request);
   const answered = await note.answer?.then(
@@ -92,17 +93,20 @@ async function lookUp(name: string, note: Note, { request }: Creation<unknown>):
   if (notes.get(name) !== note) return undefined;
 
   const found = await creation.find();
+  const isFound = found?.length === 1 && isSame;
+  // Whoever has left meanwhile decides at the next press.
+  if (!isFound && !screen.isOnTop()) throw { message: '' };
   if (found?.length === 0) {
     const rest = note.isOpen ? sentAt + longestWork - Date.now() : 0;
     if (rest > 0) {
       await pause(rest);
-      return lookUp(name, note, { ...creation, request });
+      return lookUp(name, note, request, screen);
     }
     forget(name, note);
     return undefined;
   }
   forget(name, note);
-  return found?.length === 1 && isSame ? { value: found[0] } : letUserDecide(creation.showAll);
+  return isFound ? { value: found[0] } : letUserDecide(creation.showAll);
 }
 
 /** More may have been made than the user wants. */
