@@ -7,7 +7,7 @@ import { isNewTotal } from '~/stores/isNewTotal';
 import { serverFault } from '~/utils/failureText';
 import { money } from '~/utils/money';
 import { newest } from '~/utils/newest';
-import { OrderInHand, type OrderPayment } from '../checkout/createdOrder';
+import { OrderInHand, type OrderPayment } from '../checkout/OrderInHand';
 
 const limit = 100000;
 const amountText = /^(0|[1-9]\d*)(\.\d{0,2})?$/;

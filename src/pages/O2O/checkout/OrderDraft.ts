@@ -27,7 +27,7 @@ import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
 import { type CouponChoice, noCoupon } from '../coupon/GoodsCouponStore';
 import { isGone } from '../isGone';
-import { OrderInHand, type OrderPayment, orderNumber, type PlacedOrder } from './createdOrder';
+import { OrderInHand, type OrderPayment, orderNumber, type PlacedOrder } from './OrderInHand';
 
 export interface SubmitOrdersParams {
   /** The first request. */

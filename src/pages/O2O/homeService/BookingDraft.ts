@@ -7,7 +7,7 @@ import { addressStore } from '~/stores/addressStore';
 import { homeSelectionStore } from '~/stores/homeSelectionStore';
 import { isNewTotal } from '~/stores/isNewTotal';
 import { money } from '~/utils/money';
-import { OrderInHand, orderNumber } from '../checkout/createdOrder';
+import { OrderInHand, orderNumber } from '../checkout/OrderInHand';
 
 const category = 8;
 

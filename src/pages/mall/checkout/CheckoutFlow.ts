@@ -10,6 +10,7 @@ import { instalmentStore } from '~/stores/instalmentStore';
 import { isNewTotal } from '~/stores/isNewTotal';
 import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
+import { goodsText } from '~/utils/goodsText';
 import { type Amount, money } from '~/utils/money';
 import { cartStore } from '../cart/cartStore';
 import { MallOrderInHand } from './MallOrderInHand';
@@ -39,12 +40,6 @@ const goodsToBuy = (): OrderRequestLine[] =>
   goodsDetail.savedData.flatMap(({ product }) =>
     product.map(({ goods_id, num, sku_id }) => ({ goods_id, num, sku_id: sku_id ?? 0, images: '' })),
   );
-
-const linesText = (lines: readonly Pick<OrderPreviewLine, 'goods_id' | 'sku_id' | 'num'>[]) =>
-  lines
-    .map(({ goods_id, sku_id, num }) => `${goods_id} ${sku_id || 0} ${num}`)
-    .sort()
-    .join();
 
 /** One visit to the order confirmation, from its first preview to the payment. The preview itself lies in the store. */
 export class CheckoutFlow {
@@ -245,10 +240,10 @@ export class CheckoutFlow {
 
   private async create() {
     const request = this.createRequest();
-    const asked = linesText(store.orderData.list.flatMap(({ goods_list }) => goods_list));
+    const asked = goodsText(store.orderData.list.flatMap(({ goods_list }) => goods_list));
     const order = await this.inHand.place({
       request: [request, placeOf(this.address)],
-      isWanted: ({ goods_list }) => linesText(goods_list) === asked,
+      isWanted: ({ goods_list }) => goodsText(goods_list) === asked,
       send: () => store.orderCreate(request),
       beforeRepeat: this.checkPrice,
     });

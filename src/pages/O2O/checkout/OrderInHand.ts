@@ -9,6 +9,7 @@ import type { Amount } from '~/services/userCenterTypes';
 import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
+import { goodsText } from '~/utils/goodsText';
 import { money } from '~/utils/money';
 
 /** Of the order that an answer tells of. Without one nobody knows whether there is an order. */
@@ -54,8 +55,6 @@ interface OrderToPlace {
 const readUnpaid = async () =>
   (await otoOrderListService.fetchOrders({ status: Number(OtoOrderStatus.unpaid), keyword: '', page: 1, page_size: 20 })).list;
 
-const linesText = (lines: unknown[][]) => lines.map(String).sort().join(';');
-
 /** Whether an order is what was asked for, or one shop's part of it. */
 const isOf =
   ({ request: { category, shop_id, goods_list = [] }, total }: OrderToPlace) =>
@@ -65,8 +64,8 @@ const isOf =
     const asked = goods_list.filter(line => String(line.shop_id ?? shop_id) === String(order.shop_id));
     return (
       asked.length > 0 &&
-      linesText(asked.map(({ goods_id, sku_id, num }) => [goods_id, sku_id || 0, num])) ===
-        linesText(order.orderGoods.map(({ goods_id, goods_sku_id, goods_num }) => [goods_id, goods_sku_id || 0, goods_num]))
+      goodsText(asked) ===
+        goodsText(order.orderGoods.map(({ goods_id, goods_sku_id, goods_num }) => ({ goods_id, sku_id: goods_sku_id, num: goods_num })))
     );
   };
 
