@@ -193,11 +193,15 @@ describe('without a reply', () => {
     ['no connection', new AxiosError('Network Error', AxiosError.ERR_NETWORK), '网络请求失败，请检查您的网络设置', 0, true],
     ['a time-out', new AxiosError('timeout of 5000ms exceeded', AxiosError.ECONNABORTED), '网络不佳，请稍后再试', 4, true],
     ['an HTTP error', { status: 502, body: '<html>' }, '服务器异常', 4, false],
-  ])('tells %s apart', async (_, answer, message, startStep, isOpen) => {
+  ])('tells %s apart', async (_, answer, message, startStep, mayStillRun) => {
     appStore.startStep = 4;
     appStore.changeLoadConf({ init: true, error: false });
     fakeServer(() => answer);
-    expect(await failure(apiClient.get('/any', {}, { loading: true }))).toEqual({ code: '500', message, ...(isOpen && { isOpen }) });
+    expect(await failure(apiClient.get('/any', {}, { loading: true }))).toEqual({
+      code: '500',
+      message,
+      ...(mayStillRun && { mayStillRun }),
+    });
     expect(appStore).toMatchObject({ startStep, loadConf: { init: true, error: startStep === 0 } });
     expect([show.mock.calls.length, hide.mock.calls.length]).toEqual([1, 1]);
   });
@@ -209,7 +213,7 @@ describe('without a reply', () => {
       now.mockReturnValue(5001);
       return new AxiosError('Network Error', AxiosError.ERR_NETWORK);
     });
-    expect(await failure(apiClient.get('/any'))).toEqual({ code: '500', message: '网络不佳，请稍后再试', isOpen: true });
+    expect(await failure(apiClient.get('/any'))).toEqual({ code: '500', message: '网络不佳，请稍后再试', mayStillRun: true });
     expect(appStore.startStep).toBe(4);
     now.mockRestore();
   });

@@ -4,7 +4,7 @@ import { type Creation, makeOnce, sinceNow } from './makeOnce';
 
 jest.mock('~/core/useScreen', () => ({ topScreen: jest.fn(() => ({ isOnTop: jest.fn(() => true) })) }));
 
-const late = { code: '500', message: '网络不佳，请稍后再试', isOpen: true };
+const late = { code: '500', message: '网络不佳，请稍后再试', mayStillRun: true };
 const broken = { code: '500', message: '服务器异常' };
 const refused = { code: 1001, message: '库存不足' };
 

@@ -29,8 +29,8 @@ interface Note {
   sentAt: number;
   /** The answer, if it is still on its way: a lost connection takes the screen away, and its locks. */
   answer?: Promise<unknown>;
-  /** The server may still be at work on it. */
-  isOpen?: boolean;
+  /** See `ApiError`. */
+  mayStillRun?: boolean;
 }
 
 /** Creations whose end isn't known. They outlive their screens, and end with an answer, the user's decision or the session. */
@@ -72,7 +72,7 @@ async function send<Made>(creation: Creation<Made>) {
     return made;
   } catch (error) {
     note.answer = undefined;
-    note.isOpen = (error as ApiError).isOpen;
+    note.mayStillRun = (error as ApiError).mayStillRun;
     if (!hasNoAnswer(error)) forget(creation.name, note);
     throw error;
   }
@@ -82,8 +82,10 @@ function forget(name: string, note: Note) {
   if (notes.get(name) === note) notes.delete(name);
 }
 
-async function lookUp(name: string, note: Note, request: unknown, screen = topScreen()): Promise<{ value: unknown } | undefined> {
+/** What an earlier creation has made; nothing when it made nothing. In doubt it rejects. */
+async function lookUp(name: string, note: Note, request: unknown): Promise<{ value: unknown } | undefined> {
   const { creation, sentAt } = note;
+  const screen = topScreen();
   const isSame = JSON.stringify(creation.request) === JSON.stringify(request);
   const answered = await note.answer?.then(
     value => ({ value }),
@@ -92,21 +94,20 @@ async function lookUp(name: string, note: Note, request: unknown, screen = topSc
   if (answered && isSame) return answered;
   if (notes.get(name) !== note) return undefined;
 
-  const found = await creation.find();
-  const isFound = found?.length === 1 && isSame;
-  // Whoever has left meanwhile decides at the next press.
-  if (!isFound && !screen.isOnTop()) throw { message: '' };
-  if (found?.length === 0) {
-    const rest = note.isOpen ? sentAt + longestWork - Date.now() : 0;
-    if (rest > 0) {
-      await pause(rest);
-      return lookUp(name, note, request, screen);
-    }
-    forget(name, note);
-    return undefined;
+  let found = await creation.find();
+  const rest = note.mayStillRun ? sentAt + longestWork - Date.now() : 0;
+  if (found?.length === 0 && rest > 0 && screen.isOnTop()) {
+    await pause(rest);
+    found = await creation.find();
   }
+  if (found?.length === 1 && isSame) {
+    forget(name, note);
+    return { value: found[0] };
+  }
+  // Whoever has left meanwhile decides at the next press.
+  if (!screen.isOnTop()) throw { message: '' };
   forget(name, note);
-  return isFound ? { value: found[0] } : letUserDecide(creation.showAll);
+  return found?.length === 0 ? undefined : letUserDecide(creation.showAll);
 }
 
 /** More may have been made than the user wants. */

@@ -17,10 +17,10 @@ function transportError(error: unknown, isLate: boolean): ApiError {
     // The network-error page takes over; its refresh starts the app again from the first step.
     appStore.startStep = 0;
     appStore.changeLoadConf({ init: true, error: true });
-    return { code: '500', message: '网络请求失败，请检查您的网络设置', isOpen: true };
+    return { code: '500', message: '网络请求失败，请检查您的网络设置', mayStillRun: true };
   }
   const isTimeout = noConnection(error) || (error instanceof Error && error.message.includes('timeout'));
-  return isTimeout ? { code: '500', message: '网络不佳，请稍后再试', isOpen: true } : { code: '500', message: serverFault };
+  return isTimeout ? { code: '500', message: '网络不佳，请稍后再试', mayStillRun: true } : { code: '500', message: serverFault };
 }
 
 const replyTime = 5000;

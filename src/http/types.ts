@@ -33,7 +33,7 @@ export interface ApiError {
   code?: number | string;
   message: string;
   /** There was no reply at all, so the server may still be at work on the call. */
-  isOpen?: boolean;
+  mayStillRun?: boolean;
   data?: unknown;
   result?: unknown;
 }
