@@ -123,6 +123,9 @@ test('a film plays in its post and over the whole screen, in a tab and in a scre
     await playsFrom(0.2);
     assert.equal((await film.boundingBox())?.height, 812);
     await app.page.mouse.click(180, 300);
+    const line = await app.placeOf(app.page.getByRole('slider'));
+    await app.page.mouse.click(line.x + line.width / 2, line.y + line.height / 2);
+    await playsFrom(25);
     await button(leave).click();
     await film.waitFor({ state: 'detached' });
     await button('播放').waitFor();
@@ -134,6 +137,8 @@ test('a film plays in its post and over the whole screen, in a tab and in a scre
   await text('社群').click();
   await text('阿岚的小厨房').waitFor();
   await watch('返回');
+  await button('播放').click();
+  await playsFrom(25);
 });
 
 test('without a position the followed users still have posts; once it is allowed the topics have theirs', async () => {

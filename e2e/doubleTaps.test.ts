@@ -124,3 +124,23 @@ it('deletes one row when its mark is tapped twice, though the next row slides be
   await label('删除第四档').click();
   await label('删除第四档').waitFor({ state: 'hidden' });
 });
+
+it('chooses a tab when it is tapped twice, though it makes the list scroll below the finger', async () => {
+  await openDashboard(app);
+  await text('推广任务').click();
+  const tab = label('活动结束');
+  const { y } = await app.placeOf(tab);
+  await tapTwice(tab, () => app.until(async () => (await app.placeOf(label('活动结束'))).y < y - 25));
+  await app.pass(1000);
+  await text('添加推广任务').click(); // no task was opened above the list
+  await text('+增加推广奖励档次').waitFor();
+});
+
+it('cancels an order when its button is tapped twice, and opens none', async () => {
+  await app.open({ token: 'sandbox-token' });
+  for (const place of ['组件展示', '商城下单', '我的订单']) await text(place).click();
+  await tapTwice(text('取消订单'), () => app.settled());
+  await app.pass(1000);
+  await text('输入关键词搜索我的订单').click();
+  await app.page.getByPlaceholder('输入关键词搜索').waitFor();
+});

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import type { CategoryEntry } from '~/services/goodsTypes';
 import { colors } from '~/theme/colors';
 import { CategoryColumn, type CategoryColumnHandle } from './CategoryColumn';
@@ -22,6 +23,7 @@ export function CategoryFrame({ data, second, changeFirst, changeSecond, columnR
   const [index, setIndex] = useState(0);
   const [isOpen, setOpen] = useState(false);
   const choose = (chosen: number) => {
+    movedUnderFinger(); // the panel goes
     setIndex(chosen);
     setOpen(false);
     changeFirst(chosen);

@@ -14,6 +14,7 @@ import { FixedButton, type FixedButtonRef } from '~/component/modals/FixedButton
 import { RefreshFrame } from '~/component/refresh/RefreshFrame';
 import { noop } from '~/config/constants';
 import { GoodItemType } from '~/config/goodsLayouts';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { guardRow } from '../lists/guardRow';
@@ -83,10 +84,10 @@ function GoodListView<T extends object = GoodsItem, Row = T>({
   // With new rows the list would report its end again: a failed page would be asked for without end.
   const rows = useMemo(() => goodsRows(data, goodType, Boolean(horizontal)) as Row[], [data, goodType, horizontal]);
 
-  const scrollTo = useCallback<GoodListHandle['scrollTo']>(
-    ({ offset = 0, animated }) => list.current?.scrollToOffset({ offset, animated }),
-    [],
-  );
+  const scrollTo = useCallback<GoodListHandle['scrollTo']>(({ offset = 0, animated }) => {
+    if (Math.abs((list.current?.getAbsoluteLastScrollOffset() ?? 0) - offset) > 1) movedUnderFinger();
+    list.current?.scrollToOffset({ offset, animated });
+  }, []);
   useImperativeHandle(ref, () => ({ scrollTo }), [scrollTo]);
   useImperativeHandle(forwardRef, () => list.current as FlashListRef<Row>);
 

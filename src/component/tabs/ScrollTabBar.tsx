@@ -1,5 +1,6 @@
 import { cloneElement, type ReactElement, type Ref, useEffect, useImperativeHandle, useReducer, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { Diment } from '~/host/metrics';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
@@ -121,7 +122,10 @@ export function ScrollTabBar<T>({
             index,
             isActive: index === active,
             isLast: index === data.length - 1,
-            onPress: () => setActiveByIndex(index, true),
+            onPress: () => {
+              if (index !== active) movedUnderFinger(); // the bar scrolls
+              setActiveByIndex(index, true);
+            },
           }),
           {
             // biome-ignore lint/suspicious/noArrayIndexKey: a tab is known by its place

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, Easing, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '~/feedback/overlay/motion';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { useBackKey } from '~/feedback/useBackKey';
 import { Diment } from '~/host/metrics';
 import { colors } from '~/theme/colors';
@@ -28,6 +29,10 @@ export function SlideDownPanel({ onBack, onBackdrop, top = 0, dim = 'rgba(0,0,0,
     slide.start();
     return () => slide.stop();
   }, [progress]);
+  useLayoutEffect(() => {
+    movedUnderFinger();
+    return movedUnderFinger;
+  }, []);
   useBackKey(() => {
     onBack();
     return true;

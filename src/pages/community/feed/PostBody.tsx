@@ -1,4 +1,5 @@
 import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlainImage } from '~/component/image/PlainImage';
 import { openPictures } from '~/component/pictures/openPictures';
@@ -72,6 +73,7 @@ function Contact({ mobile, canCall }: { mobile: string; canCall: boolean }) {
 
 function Film({ address }: { address: string }) {
   const { name } = useRoute();
+  const [start, setStart] = useState(0);
   return (
     <View style={styles.film}>
       <VideoPlayer
@@ -80,6 +82,7 @@ function Film({ address }: { address: string }) {
         videoTitle="动态视频"
         videoWidth={filmWidth}
         videoHeight={filmHeight}
+        currentTime={start}
         notPull={false}
         onChangeOrientation={(_isFullScreen, _info, currentTime, index) =>
           navigationService.goToRoute('VideoViewPage', {
@@ -89,6 +92,7 @@ function Film({ address }: { address: string }) {
             notPull: false,
             routeName: name as RouteName,
             isBack: true,
+            onLeave: setStart,
           })
         }
         onChangeSmall={navigationService.goBack}

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Dialog } from '~/component/dialog';
 import { Toast } from '~/feedback/Toast';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { socialService } from '../socialService';
 
@@ -40,7 +41,10 @@ export function useFollow(options: FollowOptions) {
     };
     return (userId: number, isFollowed: boolean) => {
       if (isFollowed) Dialog.open({ contentText: '是否取消关注？', confirmPress: () => void change(userId, true) });
-      else void change(userId, false);
+      else {
+        movedUnderFinger(); // the same button asks about the end next
+        void change(userId, false);
+      }
     };
   });
   return toggle;

@@ -17,6 +17,7 @@ import type { ScreenProps } from '~/core/routeTypes';
 import { useComeBack } from '~/core/useComeBack';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { type MallOrder, ZyOrderType } from '~/services/mallOrderTypes';
 import { zyOrderListService } from '~/services/zyOrderService';
 import { PagedStore } from '~/stores/PagedStore';
@@ -194,7 +195,10 @@ function useListActions(isTab: boolean) {
         appEvents.emit('Refresh', {});
       },
     };
-    return withAsyncLock((order: MallOrder, action: OrderAction) => run[action]?.(order));
+    return withAsyncLock((order: MallOrder, action: OrderAction) => {
+      movedUnderFinger(); // the order may get other buttons, or go
+      return run[action]?.(order);
+    });
   });
 
   return { open, act };

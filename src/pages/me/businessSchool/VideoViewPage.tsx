@@ -20,6 +20,8 @@ export interface VideoViewParams {
   routeName?: RouteName;
   /** The back arrow returns without parameters. */
   isBack?: boolean;
+  /** Gets the second that the film has reached, however the viewer leaves. */
+  onLeave?: (position: number) => void;
 }
 
 /** The screen turns this long after the page has come to rest, and again before it closes. */
@@ -28,7 +30,7 @@ const slideIn = 350;
 
 /** A film over the whole screen, in landscape. */
 export default function VideoViewPage({ route, navigation }: ScreenProps<{ VideoViewPage: VideoViewParams }, 'VideoViewPage'>) {
-  const { info = {}, currentTime = 0, index = 0, notPull, routeName, isBack = false } = route.params ?? {};
+  const { info = {}, currentTime = 0, index = 0, notPull, routeName, isBack = false, onLeave } = route.params ?? {};
   const [isShown, setIsShown] = useState(false);
   const player = useRef<VideoPlayerRef>(null);
   const area = useRef({ width: 0, height: 0 });
@@ -59,6 +61,7 @@ export default function VideoViewPage({ route, navigation }: ScreenProps<{ Video
   );
 
   const shrink = (position: number) => {
+    onLeave?.(position);
     setIsShown(false);
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
@@ -68,7 +71,11 @@ export default function VideoViewPage({ route, navigation }: ScreenProps<{ Video
     }, turnDelay);
   };
 
-  const shrinkOrClose = (position: number) => (isBack ? screen.close() : shrink(position));
+  const shrinkOrClose = (position: number) => {
+    if (!isBack) return shrink(position);
+    onLeave?.(position);
+    screen.close();
+  };
   useBackKey(() => {
     shrinkOrClose(player.current?.position() ?? currentTime);
     return true;

@@ -9,6 +9,7 @@ import { PagedList } from '~/component/lists/PagedList';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
@@ -44,7 +45,10 @@ export default observer(function PromoTaskList() {
   const [isPinned, setPinned] = useState(false);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setPinned(headHeight.current > 0 && nativeEvent.contentOffset.y >= headHeight.current);
-  const pinTabs = () => page.current?.scrollToOffset({ offset: headHeight.current, animated: !isPinned });
+  const pinTabs = () => {
+    if (!isPinned) movedUnderFinger();
+    page.current?.scrollToOffset({ offset: headHeight.current, animated: !isPinned });
+  };
 
   const [filter, setFilter] = useState<'status' | 'level'>();
   const openFilter = (type: 'status' | 'level') => {

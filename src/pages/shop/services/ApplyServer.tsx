@@ -85,6 +85,10 @@ function Form({ title, start, isChange = false }: { title: string; start: Servic
       },
     );
   };
+  const add = () => {
+    movedUnderFinger();
+    setAreas(rows => [...rows, emptyRow]);
+  };
   const remove = (index: number) => {
     movedUnderFinger();
     setAreas(rows => rows.filter((_, at) => at !== index));
@@ -127,7 +131,7 @@ function Form({ title, start, isChange = false }: { title: string; start: Servic
         </FormSection>
       ))}
       {areas.length < mostRows && (
-        <Touchable accessibilityRole="button" onPress={() => setAreas(rows => [...rows, emptyRow])} containerStyle={styles.add}>
+        <Touchable accessibilityRole="button" onPress={add} containerStyle={styles.add}>
           <Text style={styles.addText}>添加服务范围</Text>
         </Touchable>
       )}

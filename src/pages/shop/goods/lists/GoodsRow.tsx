@@ -5,6 +5,7 @@ import { PlainImage } from '~/component/image/PlainImage';
 import { kitImages } from '~/component/kitImages';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
+import { movedUnderFinger } from '~/feedback/tapShield';
 import type { ListedGoods } from '~/services/shopGoodsService';
 import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
@@ -44,7 +45,10 @@ export const GoodsRow = observer(function GoodsRow({ goods, store, rights, ...ki
   const press = (button: GoodsButton) => {
     if (button === 'edit') openEditor(goods, true);
     else if (button === 'reason') ShopDialog.alert({ contentText: reasonLabel + goods.audit_fail_reason, confirmText: '确定' });
-    else store.operate([goods], button);
+    else {
+      movedUnderFinger(); // the next goods take the place of these
+      store.operate([goods], button);
+    }
   };
   return (
     <View style={styles.row}>
