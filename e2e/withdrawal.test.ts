@@ -138,12 +138,7 @@ it('shows the new balance when the answer to a withdrawal was lost', async () =>
   await openWallet('钱包', { account });
   await text('立即提现').click();
   await text('全部金额  1288.6').waitFor();
-  await app.page.route(/\/reflect\/add$/, async route => {
-    if (route.request().method() === 'OPTIONS') return route.fallback();
-    const url = new URL(route.request().url());
-    url.port = String(app.sandbox.apiPort);
-    await route.fetch({ url: url.href }); // and never answers
-  });
+  await app.control('fail', { path: '/reflect/add', status: 502, isDone: true });
   await label('提现金额').fill('1000');
   await text('提交申请').click();
   await text('确定').click();

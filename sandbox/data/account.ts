@@ -211,7 +211,7 @@ const couponCases: { ends?: number; expire_type?: number; opens?: number; closes
 
 /** Only the coupon centre has these. The first opens soon, the second asks for a level, the third can be taken for some hours only. */
 const centreCases: typeof couponCases = [
-  { opens: 120 },
+  { opens: hour / 2 },
   { level: '金牌会员' },
   { closes: 3 * hour },
   {},
