@@ -70,6 +70,15 @@ describe('the packages', () => {
     expect(store.isLodading).toBe(false);
   });
 
+  it('are asked for again by the entry that lay below another one', async () => {
+    const store = await shopOffering(enterprise, personal);
+    maker.fetchMain.mockResolvedValue({} as never);
+    store.subjectChange('oto');
+    store.resume('zy', 1);
+    await new Promise(resolve => setTimeout(resolve));
+    expect(store.chosenPackage).toBe(personal);
+  });
+
   it('of the subject before are dropped when they arrive late', async () => {
     const store = new EnterModal();
     store.subjectChange('zy');

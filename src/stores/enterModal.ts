@@ -125,10 +125,10 @@ export class EnterModal {
 
   /** Goes on with an entry above which another one may have been opened. */
   resume(subject: EnterSubject, entertype: number) {
-    const isOther = subject !== this.subjectType;
+    const isHeld = subject === this.subjectType && this.enterinfo.length > 0;
     this.subjectChange(subject);
     this.typeChange(entertype);
-    if (!isOther) return;
+    if (isHeld) return;
     void this.enterIndex();
     this.fetchEntering().catch(Toast.errorHandle);
   }

@@ -92,12 +92,18 @@ it('asks for a city again that could not be looked up; the place itself is known
   expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ cityId: 430100 }));
 });
 
-it('answers both of two starts before the first fix', async () => {
+it('answers both of two starts, and looks each place up once', async () => {
   const [first, second] = [jest.fn(), jest.fn()];
   startRequestLocation(first);
   startRequestLocation(second);
   await settled();
   for (const done of [first, second]) expect(done).toHaveBeenCalledWith(expect.objectContaining({ cityId: 430100 }));
+
+  jest.clearAllMocks();
+  hostControl.emit('positioning.fix', { ...fix, latitude: 30 });
+  await settled();
+  expect(cityCode).toHaveBeenCalledTimes(1);
+  for (const done of [first, second]) expect(done).toHaveBeenCalledTimes(1);
 });
 
 it('goes on after a fix that says nothing', async () => {

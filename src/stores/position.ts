@@ -1,3 +1,4 @@
+import { noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { hostApp } from '~/host/app';
 import { type Fix, positioning } from '~/host/positioning';
@@ -66,8 +67,15 @@ function onFix(fix: Fix, done: Done) {
   else appStore.changeUserLocalInfo({ ...appStore.userLocalInfo });
 }
 
-/** Starts positioning. Each call adds a listener for the rest of the run. */
-export async function geolocationInit(done: Done = () => {}) {
+/** All who asked where the user is hear of later places, too. */
+const followers = new Set<Done>();
+const tellAll: Done = resolution => {
+  for (const done of followers) done(resolution);
+};
+let stopListening = noop;
+
+/** Starts positioning. `done` is called for the rest of the run. */
+export async function geolocationInit(done: Done = noop) {
   const { amap_ios_app_key, amap_android_app_key } = appStore.appConfig;
   try {
     await positioning.init({ ios: amap_ios_app_key, android: amap_android_app_key });
@@ -82,12 +90,14 @@ export async function geolocationInit(done: Done = () => {}) {
   } else {
     positioning.setInterval(60_000);
   }
-  positioning.onFix(fix => onFix(fix, done));
+  followers.add(done);
+  stopListening();
+  stopListening = positioning.onFix(fix => onFix(fix, tellAll));
   positioning.start();
 }
 
 /** Asks for location access, then starts positioning. `needDialog`: a refusal for good offers the system settings. */
-export function startRequestLocation(done: Done = () => {}, needDialog = true) {
+export function startRequestLocation(done: Done = noop, needDialog = true) {
   appStore.changeUserLocalInfo({ name: '定位中', ...nowhere });
   reqLocal(
     () => void geolocationInit(done),

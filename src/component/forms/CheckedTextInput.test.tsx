@@ -47,3 +47,21 @@ test('other texts are refused at once; clearing always counts', () => {
   field.type('');
   expect(accept.mock.calls).toEqual([['']]);
 });
+
+test.each([
+  ['a pasted number in groups is taken whole', /^\d*$/, '138 0013 8000', '13800138000'],
+  ['what is too long is cut', /^\d*$/, '138001380001', '13800138000'],
+  ['a number that may be anything is joined before it is cut, too', '', '138 0013 8000', '13800138000'],
+])('%s', (_, reg, typed, taken) => {
+  render(<CheckedTextInput type="input" title="电话" reg={reg as RegExp} keyboardType="numeric" maxLength={11} onBlur={accept} />);
+  fireEvent(screen.getByLabelText('电话'), 'change', { nativeEvent: { text: typed } });
+  expect(accept.mock.calls).toEqual([[taken]]);
+  expect(toast).not.toHaveBeenCalled();
+});
+
+test('a single blank is refused', () => {
+  const field = show(/^\d*$/, '138');
+  field.type('138 ');
+  expect(toast).toHaveBeenCalledTimes(1);
+  expect(field.shown()).toBe('138');
+});

@@ -4,6 +4,7 @@ import { noop } from '~/config/constants';
 import { Toast } from '~/feedback/Toast';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
+import { cutText } from '~/utils/cutText';
 import type { Amount } from '~/utils/money';
 import { PartBoundary } from '../CatchError';
 
@@ -53,7 +54,7 @@ function Field({
   title,
   value,
   placeholder = '',
-  maxLength,
+  maxLength = Infinity,
   keyboardType = 'default',
   reg = '',
   toast = '输入格式错误',
@@ -72,11 +73,16 @@ function Field({
     hold();
     Toast.show(toast);
   };
-  const change = ({ nativeEvent: { text: next, isComposing } }: Change) => {
+  const change = ({ nativeEvent: { text: typed, isComposing } }: Change) => {
+    // Numbers are pasted in groups. A single blank is refused like any other sign.
+    const joined = typed.replace(/\s/g, '');
+    const isNumber = keyboardType === 'numeric' || !fits(typed);
+    const next = isNumber && joined !== text && fits(joined) ? joined : typed;
     if (fits(next)) {
+      const taken = cutText(next, maxLength, text);
       hold();
-      setText(next);
-      onBlur(next);
+      setText(taken);
+      onBlur(taken);
       return;
     }
     // Phones don't tell whether the input method has finished.
@@ -93,7 +99,6 @@ function Field({
       onBlur={() => draft !== undefined && refuse()}
       placeholder={placeholder}
       placeholderTextColor={colors.content}
-      maxLength={maxLength}
       keyboardType={keyboardType}
       style={styles.input}
     />

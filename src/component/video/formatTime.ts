@@ -1,9 +1,11 @@
+import { twoDigits } from '~/utils/format';
+
 const parts = (seconds: number) => {
   const whole = Math.max(0, Math.trunc(Number(seconds) || 0));
   return [Math.floor(whole / 3600), Math.floor(whole / 60) % 60, whole % 60];
 };
 
-const joined = (numbers: number[]) => numbers.map(number => String(number).padStart(2, '0')).join(':');
+const joined = (numbers: number[]) => numbers.map(twoDigits).join(':');
 
 /** 3725 seconds are 01:02:05, and 65 are 00:01:05. */
 export const formatTime = (seconds: number) => joined(parts(seconds));

@@ -7,6 +7,7 @@ import { GetPrices } from '~/core/getPrices';
 import { colors } from '~/theme/colors';
 import { dp, px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { twoDigits } from '~/utils/format';
 import { cellLayouts } from '../cellLayouts';
 import type { GoodsItem } from '../goodsItem';
 import { JoinBar, type JoinBarProps } from '../parts/JoinBar';
@@ -112,7 +113,7 @@ function CountDown({ sale, isBottom, business, onPhase }: CountDownProps) {
   // Numbers, with what stands between or after them.
   const pieces = phase.endsWith('clock')
     ? clockDigits(seconds).flatMap((number, place) => (place > 0 ? [':', number] : [number]))
-    : [String(wholeDays(seconds)).padStart(2, '0'), '天'];
+    : [twoDigits(wholeDays(seconds)), '天'];
   const time = (
     <View style={styles.time}>
       <Text style={styles.label}>{phase.startsWith('before') ? business.beforeLabel : business.runningLabel}</Text>

@@ -4,8 +4,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { underLoading } from '~/feedback/underLoading';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { tellOfFailure } from '~/http/tellOfChange';
 import { type ExpressCompany, o2oRefundService } from '~/services/o2oRefundService';
 import { tellOfRefund } from './leaveAfterSale';
@@ -19,7 +18,7 @@ export default function LogisticsWrite({
 }: ScreenProps<{ LogisticsWrite: RefundKeys & { refund_id: number | string } }, 'LogisticsWrite'>) {
   const { refund_id, ...keys } = route.params;
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const [company, setCompany] = useState<ExpressCompany>();
   const [number, setNumber] = useState('');
   const isSent = useRef(false);
@@ -29,20 +28,17 @@ export default function LogisticsWrite({
     if (kept !== text) Toast.show('请输入正确的物流单号');
     return kept;
   };
-  const submit = async () => {
+  const submit = () => {
     // The user may have come back to it from the refund.
     if (isSent.current) return;
     if (!company) return Toast.show('请选择退货物流公司');
     if (!number) return Toast.show('请填写退货物流单号');
-    try {
-      const request = o2oRefundService.o2oSaveExpress({ refund_id, express_id: company.id, express_no: number });
-      await underLoading(tellOfFailure(request, tellOfRefund));
-    } catch (error) {
-      return Toast.errorHandle(error);
-    }
-    isSent.current = true;
-    if (screen.isOnTop()) navigationService.goToRoute('SubmitAfterSale', { isLogisticsWrite: true, ...keys });
-    else tellOfRefund();
+    const send = async () => {
+      await tellOfFailure(o2oRefundService.o2oSaveExpress({ refund_id, express_id: company.id, express_no: number }), tellOfRefund);
+      isSent.current = true;
+      if (!screen.isOnTop()) tellOfRefund();
+    };
+    void answer(send, () => navigationService.goToRoute('SubmitAfterSale', { isLogisticsWrite: true, ...keys }));
   };
   return (
     <WaybillForm
@@ -54,7 +50,7 @@ export default function LogisticsWrite({
       onNumber={setNumber}
       clean={clean}
       maxLength={20}
-      onSubmit={() => runOnce(submit)}
+      onSubmit={submit}
     />
   );
 }

@@ -13,8 +13,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { underLoading } from '~/feedback/underLoading';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { tellOfFailure } from '~/http/tellOfChange';
 import { OtoRefundReason, o2oRefundService, refundReasons } from '~/services/o2oRefundService';
 import { colors } from '~/theme/colors';
@@ -43,7 +42,7 @@ export default function RefundForm({ route }: ScreenProps<Record<RefundFormName,
   const { name: form, params } = route;
   const { list, pay_amount, order_id, goods_id, goods_sku_id, isWriteOff } = params;
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const [open, setOpen] = useState<'status' | 'reason'>();
   const [status, setStatus] = useState<GoodsStatus>();
   const [reason, setReason] = useState<number>();
@@ -65,21 +64,19 @@ export default function RefundForm({ route }: ScreenProps<Record<RefundFormName,
     setReason(marks[reasons] ?? reason);
     setOpen(undefined);
   };
-  const submit = async () => {
+  const submit = () => {
     if (asksStatus && !status) return Toast.show('请选择货物状态');
     if (!reason) return Toast.show('请选择退款原因');
     // The user may have come back to it from the refund.
     if (isSent.current) return;
-    try {
-      const request = o2oRefundService.o2oApply(refundRequest(form, params, { status, reason, description, pictures, amount }));
-      await underLoading(tellOfFailure(request, tellOfRefund));
-    } catch (error) {
-      return Toast.errorHandle(error);
-    }
-    isSent.current = true;
+    const send = async () => {
+      const request = refundRequest(form, params, { status, reason, description, pictures, amount });
+      await tellOfFailure(o2oRefundService.o2oApply(request), tellOfRefund);
+      isSent.current = true;
+      if (!screen.isOnTop()) tellOfRefund();
+    };
     const notice = { [noticeFlags[form]]: true, order_id, goods_id, goods_sku_id, isWriteOff };
-    if (screen.isOnTop()) navigationService.goToRoute('SubmitAfterSale', notice);
-    else tellOfRefund();
+    void answer(send, () => navigationService.goToRoute('SubmitAfterSale', notice));
   };
   return (
     <SafeAreaView>
@@ -120,7 +117,7 @@ export default function RefundForm({ route }: ScreenProps<Record<RefundFormName,
         </RefundAmountCard>
         <ImagePickerGrid keepsOrder title="上传凭证" onChange={setPictures} onBusy={setIsUploading} style={styles.pictures} />
       </FormScroll>
-      <BottomBar text="提交" disabled={isUploading} onPress={() => runOnce(submit)} />
+      <BottomBar text="提交" disabled={isUploading} onPress={submit} />
       <GoodsStateModal
         visible={open === 'status'}
         title="请选择货物状态"

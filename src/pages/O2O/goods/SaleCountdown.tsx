@@ -4,6 +4,7 @@ import { clockDigits, luckyPageRules, type SalePhase, wholeDays } from '~/compon
 import { useSaleClock } from '~/component/goodsList/useSaleClock';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
+import { twoDigits } from '~/utils/format';
 
 interface SaleCountdownProps {
   /** Unix seconds. Key the countdown by both times. */
@@ -23,7 +24,7 @@ export function SaleCountdown({ startTime, endTime, actStatusChange }: SaleCount
   });
   if (phase === 'over') return null;
   const isClock = phase.endsWith('clock');
-  const numbers = isClock ? clockDigits(seconds) : [String(wholeDays(seconds)).padStart(2, '0')];
+  const numbers = isClock ? clockDigits(seconds) : [twoDigits(wholeDays(seconds))];
   return (
     <View style={styles.row}>
       <Text style={styles.text}>{phase.startsWith('running') ? '距离结束仅剩:' : '距离开抢:'}</Text>

@@ -8,8 +8,7 @@ import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { underLoading } from '~/feedback/underLoading';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { tellOfFailure } from '~/http/tellOfChange';
 import { otoOrderService } from '~/services/otoOrderService';
 import type { OtoReceiver } from '~/services/otoOrderTypes';
@@ -29,21 +28,19 @@ interface Params {
 export default observer(function OtoChangeAddress({ route }: ScreenProps<{ OtoChangeAddress: Params }, 'OtoChangeAddress'>) {
   const { order_id, receiver_address } = route.params;
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const { name, phone, show_address } = addressStore.currentAddress || receiver_address;
   const leave = () => {
     appEvents.emit('RefreshOrder');
     screen.close();
   };
-  const confirm = async () => {
+  const confirm = () => {
     const chosen = addressStore.currentAddress;
     if (!chosen) return Toast.show('请修改收货地址');
-    try {
-      await underLoading(tellOfFailure(otoOrderService.changeAddress({ address_id: chosen.address_id, order_id }), localOrdersChanged));
-    } catch (error) {
-      return Toast.errorHandle(error);
-    }
-    leave();
+    void answer(async () => {
+      await tellOfFailure(otoOrderService.changeAddress({ address_id: chosen.address_id, order_id }), localOrdersChanged);
+      leave();
+    });
   };
   return (
     <SafeAreaView>
@@ -55,7 +52,7 @@ export default observer(function OtoChangeAddress({ route }: ScreenProps<{ OtoCh
           onPress={() => navigationService.goToRoute('ShoppingAddress')}
         />
       </View>
-      <BottomBar text="确认修改" onPress={() => runOnce(confirm)} />
+      <BottomBar text="确认修改" onPress={confirm} />
     </SafeAreaView>
   );
 });

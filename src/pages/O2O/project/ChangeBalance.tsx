@@ -5,8 +5,7 @@ import { usePrompt } from '~/component/forms/usePrompt';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { underLoading } from '~/feedback/underLoading';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { tellOfChange } from '~/http/tellOfChange';
 import { projectsChanged } from '~/utils/appEvents';
 import { checkRule } from '~/utils/checkRule';
@@ -21,23 +20,19 @@ const mayStand = (text: string) => text === '' || (checkRule(text, 'Price') && N
 export default function ChangeBalance({ route }: ScreenProps<{ ChangeBalance: ShopProjectParams | undefined }, 'ChangeBalance'>) {
   const { id = 0, shopId = 0 } = route.params ?? {};
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const { ask, prompt } = usePrompt();
   const [amount, setAmount] = useState('');
 
   const send = async () => {
-    try {
-      await underLoading(tellOfChange(projectOrderApi.changeFinalPayment({ id, amount, shop_id: shopId }), projectsChanged));
-    } catch (error) {
-      return Toast.errorHandle(error);
-    }
+    await tellOfChange(projectOrderApi.changeFinalPayment({ id, amount, shop_id: shopId }), projectsChanged);
     Toast.show('修改成功');
     screen.close();
   };
   const confirm = () => {
     if (amount === '') return Toast.show('请输入金额');
     if (Number(amount) === 0) return Toast.show('金额须大于0.01');
-    ask({ title: '确认', text: '是否确认修改后的尾款金额，确认后将不可调整', sureText: '确定', onSure: () => void runOnce(send) });
+    ask({ title: '确认', text: '是否确认修改后的尾款金额，确认后将不可调整', sureText: '确定', onSure: () => void answer(send) });
   };
   return (
     <FormPage title="修改尾款" button={{ text: '确认', onPress: confirm }} foot={prompt}>

@@ -6,6 +6,7 @@ import { EmptyView } from '~/component/views/EmptyView';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
+import { useComeBack } from '~/core/useComeBack';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { Toast } from '~/feedback/Toast';
@@ -14,6 +15,7 @@ import type { EnterPackage } from '~/services/enterTypes';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
 import { withAsyncLock } from '~/utils/asyncLock';
+import { useStable } from '~/utils/useStable';
 import { EnterPackageAnimation, type PackageTabs } from './EnterPackageAnimation';
 import { EnterPackageCard } from './EnterPackageCard';
 import { startEntry } from './startEntry';
@@ -23,12 +25,14 @@ export default observer(function EnterOne() {
   const screen = useScreen();
   const [page, setPage] = useState(0);
   const tabs = useRef<PackageTabs>(null);
-  const { enterinfo, subjectType, headerName } = enterModal;
+  const [subjectType] = useState(enterModal.subjectType);
+  const { enterinfo, headerName } = enterModal;
+  useComeBack(useStable(() => enterModal.resume(subjectType, page)));
 
   const [start] = useState(() =>
     withAsyncLock(async (choice: EnterPackage) => {
       try {
-        const next = await underLoading(startEntry[enterModal.subjectType](choice, screen));
+        const next = await underLoading(startEntry[subjectType](choice, screen));
         if (!next || !screen.isOnTop()) return;
         // What is taken must not be offered again on the way back.
         if (next === 'Payment') navigationService.goToRoute(next);

@@ -17,6 +17,7 @@ import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { twoDigits } from '~/utils/format';
 
 interface LuckyBannerProps {
   banners: readonly string[];
@@ -77,7 +78,7 @@ export function LuckyPeriodCountdown({ startTime, endTime, actStatusChange }: Lu
   const look = { color: isBefore ? colors.title : '#fff' };
   const pieces = phase.endsWith('clock')
     ? clockDigits(seconds).flatMap((number, place) => (place > 0 ? [':', number] : [number]))
-    : [String(wholeDays(seconds)).padStart(2, '0'), '天'];
+    : [twoDigits(wholeDays(seconds)), '天'];
   return (
     <Band ground={isBefore ? white : warm}>
       <Text style={[styles.bandText, look]}>{isBefore ? '距离开抢' : '距离结束仅剩'}</Text>

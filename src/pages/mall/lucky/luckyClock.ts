@@ -1,5 +1,6 @@
 import { clockDigits, type SaleReading, wholeDays } from '~/component/goodsList/saleClock';
 import { type LuckyCycle, LuckyCycleStatus } from '~/services/luckyApi';
+import { twoDigits } from '~/utils/format';
 
 /** The server may not have noticed yet that a period has begun or ended. `now` in seconds. */
 export function statusAt({ status, start_time, stop_time }: Pick<LuckyCycle, 'status' | 'start_time' | 'stop_time'>, now: number) {
@@ -20,7 +21,7 @@ function timeLeft(seconds: number) {
 /** What the newest period of an activity is up to; nothing once it is over. */
 export function newestPeriodText(cycle_num: number, { phase, seconds }: SaleReading) {
   const name = `第${cycle_num}期`;
-  if (phase === 'before-days') return `${name} ${String(wholeDays(seconds)).padStart(2, '0')} 天后即将开始`;
+  if (phase === 'before-days') return `${name} ${twoDigits(wholeDays(seconds))} 天后即将开始`;
   if (phase === 'before-clock') return `${name} ${timeLeft(seconds)} 后即将开始`;
   return phase.startsWith('running') ? `${name}  正在进行中` : undefined;
 }

@@ -6,9 +6,8 @@ import { NoteBox } from '~/component/forms/NoteBox';
 import { MediaUploader } from '~/component/pictures/MediaUploader';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { Diment } from '~/host/metrics';
 import { tellOfChange } from '~/http/tellOfChange';
@@ -28,25 +27,17 @@ const gap = px2dp._px2dp(12, 375);
 export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFormParams }, 'DemandForm'>) {
   const { ids } = route.params;
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const [transfer] = useRecordOrLeave(() => taskOrderService.taskConfirm({ ids }));
   const [images, setImages] = useState<readonly string[]>([]);
 
-  const send = async (image: string) => {
-    Loading.show();
-    try {
-      await tellOfChange(taskOrderService.submitAudit({ ids, image }), demandTasksChanged);
-    } catch (error) {
-      return Toast.errorHandle(error);
-    } finally {
-      Loading.hide();
-    }
-    if (screen.isOnTop()) screen.replace('DemandSuccess');
-  };
   const submit = () => {
     const [image] = images;
-    if (image) void runOnce(() => send(image));
-    else Toast.show('请上传转账截图');
+    if (!image) return Toast.show('请上传转账截图');
+    void answer(
+      () => tellOfChange(taskOrderService.submitAudit({ ids, image }), demandTasksChanged),
+      () => screen.replace('DemandSuccess'),
+    );
   };
   if (!transfer) return <WaitingFormPage title="企业账户支付" />;
   return (

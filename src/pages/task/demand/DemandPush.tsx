@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, TextInput, View } from 'react-native';
 import { CheckedTextInput } from '~/component/forms/CheckedTextInput';
+import { CleanInput } from '~/component/forms/CleanInput';
 import { FormPage } from '~/component/forms/FormPage';
 import { FormSection } from '~/component/forms/FormSection';
 import { useLeaveQuestion } from '~/component/forms/useLeaveQuestion';
@@ -247,6 +248,9 @@ interface InputRowProps {
   hasLine?: boolean;
 }
 
+/** Pasted numbers come in groups. */
+const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+
 /** A number that its owner holds; what can't stand isn't taken. */
 function InputRow({ label, onChange, fault, hasLine, ...input }: InputRowProps) {
   const change = (text: string) => {
@@ -257,12 +261,13 @@ function InputRow({ label, onChange, fault, hasLine, ...input }: InputRowProps) 
   return (
     <View style={[styles.row, hasLine && styles.line]}>
       <Text style={styles.label}>{label}</Text>
-      <TextInput
+      <CleanInput
         allowFontScaling={false}
         accessibilityLabel={label}
         keyboardType="numeric"
         placeholderTextColor={colors.content}
         {...input}
+        clean={withoutBlanks}
         onChangeText={change}
         style={styles.input}
       />

@@ -6,10 +6,8 @@ import { FormSection } from '~/component/forms/FormSection';
 import { NoteBox } from '~/component/forms/NoteBox';
 import { useScreen } from '~/core/useScreen';
 import { failureTeller } from '~/feedback/failureTeller';
-import { Loading } from '~/feedback/Loading';
 import { LoadingView } from '~/feedback/LoadingView';
-import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { type ShopInvoiceInfo, shopDataService } from '~/services/shopDataService';
 
 interface FieldRule {
@@ -58,7 +56,7 @@ const groups: Group[] = [
 /** What the platform needs for its invoices to the shop. */
 export default function ShopInvoicing() {
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   /** As the server has it; unknown after a failure. */
   const [stored, setStored] = useState<ShopInvoiceInfo>();
   const [isReady, setReady] = useState(false);
@@ -80,23 +78,15 @@ export default function ShopInvoicing() {
   }, []);
 
   const save = async () => {
-    Loading.show();
-    try {
-      // Without the stored record, whatever wasn't typed again would be lost.
-      const before = stored ?? (await shopDataService.getInvoice());
-      setStored(before);
-      await shopDataService.setInvoice({ ...before, ...typed.current });
-      if (screen.isOnTop()) screen.close();
-    } catch (error) {
-      Toast.errorHandle(error);
-    } finally {
-      Loading.hide();
-    }
+    // Without the stored record, whatever wasn't typed again would be lost.
+    const before = stored ?? (await shopDataService.getInvoice());
+    setStored(before);
+    await shopDataService.setInvoice({ ...before, ...typed.current });
   };
   const press = () => {
     Keyboard.dismiss();
     // Leaving the field has just told what is wrong with it.
-    if (drafts.current.size === 0) void runOnce(save);
+    if (drafts.current.size === 0) void answer(save, () => screen.close());
   };
 
   const field = (name: keyof ShopInvoiceInfo, { label, placeholder = `请输入${label}`, ...rule }: FieldRule, isLast: boolean) => (

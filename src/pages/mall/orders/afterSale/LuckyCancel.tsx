@@ -6,9 +6,7 @@ import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
-import { Toast } from '~/feedback/Toast';
-import { underLoading } from '~/feedback/underLoading';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { tellOfChange } from '~/http/tellOfChange';
 import { zyOrderService } from '~/services/zyOrderService';
@@ -24,17 +22,13 @@ import { type LuckyOrderLine, Postage } from './luckyParts';
 export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale: LuckyOrderLine }, 'MyZYLuckySubmitSale'>) {
   const { orderId, goods_id, sku_id } = route.params;
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const [quote] = useRecordOrLeave(() => zyOrderService.refundConfirm({ order_id: orderId, goods_id, sku_id }));
 
   const refund = quote && roundMoney(money(quote.refund_money).minus(money(quote.penalty_money)));
   const submit = async () => {
-    try {
-      const request = zyOrderService.toRefund({ order_id: orderId, goods_id, sku_id, content: '', price: refund, type: 1 });
-      await underLoading(tellOfChange(request, mallOrdersChanged));
-    } catch (error) {
-      return Toast.errorHandle(error);
-    }
+    const request = zyOrderService.toRefund({ order_id: orderId, goods_id, sku_id, content: '', price: refund, type: 1 });
+    await tellOfChange(request, mallOrdersChanged);
     screen.replace('MyZYLuckySaleDetail', { type: 1, orderId, goods_id, sku_id });
   };
   return (
@@ -59,7 +53,7 @@ export default function LuckyCancel({ route }: ScreenProps<{ MyZYLuckySubmitSale
               )}
             </Card>
           </ScrollView>
-          <BottomBar text="提交" onPress={() => runOnce(submit)} />
+          <BottomBar text="提交" onPress={() => answer(submit)} />
         </>
       ) : (
         <LoadingView.Default />
