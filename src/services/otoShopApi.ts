@@ -1,6 +1,6 @@
 import { apiClient } from '~/http/apiClient';
 import { isRecord } from '~/utils/checks';
-import { fromJson, listOf, recordOf } from '~/utils/replies';
+import { foundOr, fromJson, listOf, recordOf } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 type Id = number | string;
@@ -178,6 +178,7 @@ function readShop(answer: unknown): OtoShopDetail {
     recommend_worker: [],
     recommend_worker_total: 0,
   });
+  foundOr('店铺不存在')(shop.shop_info);
   const { bill_tip, recommend } = shop;
   return {
     ...shop,
@@ -224,7 +225,8 @@ export const otoShopApi = {
     return { list: list.map(readTask), total };
   },
 
-  getShopTaskDetail: (params: { task_id?: Id } = {}) => apiClient.get('/o2o/shop-task/detail', params).then(readTask),
+  getShopTaskDetail: (params: { task_id?: Id } = {}) =>
+    apiClient.get('/o2o/shop-task/detail', params).then(foundOr('任务不存在')).then(readTask),
 
   /** The user takes a task on. */
   shopTaskOrdersAdd: (params: { task_id?: Id } = {}) => apiClient.post('/o2o/shop-task/orders-add', params),
@@ -243,15 +245,18 @@ export const otoShopApi = {
   getHomeSpec: (params: { category_id?: Id } = {}) => apiClient.get('/o2o/search/home-spec', params).then(listOf<OtoServiceSpec>),
 
   getCategoryDetail: (params: { id?: Id } = {}) =>
-    apiClient.get('/o2o/home-category/detail', params).then(answer =>
-      recordOf<OtoServiceCategoryDetail>(answer, {
-        name: '',
-        introduction: '',
-        image: [],
-        video: '',
-        category_spec: { price: 0, unit: '' },
-        advantage: [],
-        detail: '',
-      }),
-    ),
+    apiClient
+      .get('/o2o/home-category/detail', params)
+      .then(foundOr('商品不存在'))
+      .then(answer =>
+        recordOf<OtoServiceCategoryDetail>(answer, {
+          name: '',
+          introduction: '',
+          image: [],
+          video: '',
+          category_spec: { price: 0, unit: '' },
+          advantage: [],
+          detail: '',
+        }),
+      ),
 };

@@ -1,7 +1,7 @@
 import { shopApiClient } from '~/http/shopApiClient';
 import { pictureForm } from '~/http/uploadForm';
 import { serverFault } from '~/utils/failureText';
-import { isOn, listOf, recordOf, typed, withCodes } from '~/utils/replies';
+import { foundOr, isOn, listOf, recordOf, typed, withCodes } from '~/utils/replies';
 import type { Amount } from './userCenterTypes';
 
 /** The least and the most of a price, in percent, that points may pay. */
@@ -276,7 +276,7 @@ export const shopGoodsService = {
       const { list, page } = recordOf<MerchantGoodsPage>(answer, { list: [], page: { page_count: 0, total_count: 0 } });
       return { list: list.map(listedOf), page: typed(page, { page_count: 'number', total_count: 'number' }) };
     }),
-  getGoodsDetail: (params: { id: number }) => shopApiClient.get('/api/goods/detail', params).then(goodsOf),
+  getGoodsDetail: (params: { id: number }) => shopApiClient.get('/api/goods/detail', params).then(foundOr('商品不存在')).then(goodsOf),
   goodsAdd: (params: GoodsToSave) => shopApiClient.post('/api/goods/add', params),
   goodsUpdate: (params: GoodsToSave) => shopApiClient.post('/api/goods/update', params),
   /** Puts goods on the shelf, takes them down or deletes them. */

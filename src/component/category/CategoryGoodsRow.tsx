@@ -46,7 +46,7 @@ export function CategoryGoodsRow({
       <View style={styles.picture}>
         <GoodsImage source={picture} style={styles.fill} />
         {strip && (
-          <Text numberOfLines={strip.split('\n').length} style={styles.strip}>
+          <Text numberOfLines={strip.split('\n').length} adjustsFontSizeToFit style={styles.strip}>
             {strip}
           </Text>
         )}
@@ -64,7 +64,7 @@ export function CategoryGoodsRow({
           {discount !== 10 && <Text style={styles.discount}>{discount}折</Text>}
         </View>
         <View style={[styles.line, styles.apart]}>
-          <Text numberOfLines={1} style={[styles.small, styles.struck]}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.small, styles.struck]}>
             {oldPriceMark}
             {oldPrice}
           </Text>

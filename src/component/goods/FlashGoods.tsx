@@ -45,7 +45,7 @@ export const FlashGoods = observer(function FlashGoods({
         <Image source={img} placeholder={Images.sou_photo} style={styles.fill} />
         {Number(shareMoney) > 0 && (
           <View style={styles.band}>
-            <Text numberOfLines={1} style={styles.bandText}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.bandText}>
               {commissionName('share')} ￥ {shareMoney}
             </Text>
           </View>
@@ -63,13 +63,13 @@ export const FlashGoods = observer(function FlashGoods({
         </Text>
         <View style={styles.coupon}>
           <View style={[styles.notch, styles.notchLeft]} />
-          <Text numberOfLines={1} style={styles.couponText}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.couponText}>
             {couponMoney}元券
           </Text>
           <View style={[styles.notch, styles.notchRight]} />
         </View>
         <View style={[styles.line, styles.spread]}>
-          <Text numberOfLines={1} style={styles.final}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.final}>
             ￥{finalPrice} <Text style={styles.original}>原价:￥{origPrice}</Text>
           </Text>
           <StatusButton isDown={isDown} status={status} />

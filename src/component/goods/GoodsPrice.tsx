@@ -22,7 +22,7 @@ export const GoodsPrice = observer(function GoodsPrice({ origPrice, finalPrice, 
           <Text style={styles.sign}>￥</Text>
           {GetPrices(finalPrice)}
         </Text>
-        <Text numberOfLines={1} style={styles.original}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.original}>
           原价￥{GetPrices(origPrice)}
         </Text>
       </View>

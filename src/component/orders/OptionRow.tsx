@@ -55,7 +55,7 @@ export function OptionRow({
       </View>
       <View style={styles.choice}>
         {couponList.map(coupon => (
-          <Text key={coupon} numberOfLines={1} style={styles.coupon}>
+          <Text key={coupon} numberOfLines={1} adjustsFontSizeToFit style={styles.coupon}>
             {coupon}
           </Text>
         ))}

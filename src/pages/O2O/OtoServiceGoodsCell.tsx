@@ -30,7 +30,7 @@ export const OtoServiceGoodsCell = memo(function OtoServiceGoodsCell({ dataList 
             <Text numberOfLines={1} style={styles.introduction}>
               {introduction}
             </Text>
-            <Text numberOfLines={1} style={styles.price}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
               ¥{GetPrices(category_spec.price)}
               <Text style={styles.unit}>/{category_spec.unit} 起</Text>
             </Text>

@@ -88,7 +88,7 @@ const Offer = ({ tag, text, isPair, count, saving }: ShopOffer) => (
     </Tagged>
     {saving !== undefined && (
       <View style={styles.saving}>
-        <Text numberOfLines={1} style={styles.savingText}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.savingText}>
           已减{saving}元
         </Text>
         <ControlIcon name="caret-right" size={12} color={colors.theme} style={styles.savingArrow} />

@@ -42,7 +42,7 @@ function Cell({ data, itemClick }: MyTaskCellProps) {
           <Text numberOfLines={1} style={styles.small}>
             退款{data.invalid_num || 0}份
           </Text>
-          <Text numberOfLines={1} style={[styles.small, styles.reward]}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.small, styles.reward]}>
             {'获得红包\u00a0\u00a0'}
             <Text style={styles.amount}>{GetPrices(data.amount || 0)}</Text>元
           </Text>

@@ -37,13 +37,13 @@ export const PromotionCell = observer(function PromotionCell({ data, onOpen }: P
           </Text>
         </View>
         <View style={styles.tag}>
-          <Text numberOfLines={1} style={styles.tagText}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.tagText}>
             {commissionName('share')} ¥{GetPrices(data.share_commission || 0)}
           </Text>
         </View>
         <View style={styles.line}>
           <Text style={styles.price}>¥{GetPrices(data.sales_price || 0)}</Text>
-          <Text numberOfLines={1} style={styles.listPrice}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.listPrice}>
             ¥{GetPrices(data.price || 0)}
           </Text>
           <PlainImage source={Images.task_ex_button} style={styles.button} />

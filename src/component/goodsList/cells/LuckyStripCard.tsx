@@ -27,7 +27,7 @@ export const GoodItemZyLuckyItemHor = observer(function GoodItemZyLuckyItemHor({
       <View style={styles.smallTexts}>
         <GoodTitle title={data.title} needIcon={false} numberOfLines={1} style={styles.white} />
         <GoodPrice price={data.coupon_after_price} style={styles.smallPrice} />
-        <Text numberOfLines={1} style={styles.reward}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.reward}>
           助力红包￥{GetPrices(data.reward_amount)}
         </Text>
         <Text style={styles.joined}>已参团{data.group_num ?? 0}人</Text>

@@ -149,7 +149,7 @@ export function GoodsItemPinHor({ data, type }: CellProps) {
       <GoodTitleAuto title={data.title} needIcon={false} numberOfLines={1} />
       <SecondLine data={data} type={type} />
       <Line style={styles.low}>
-        <Text numberOfLines={1} style={styles.struck}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.struck}>
           原价: ¥{numfmt(data.zk_final_price)}
         </Text>
         <CommissionPill goods={data} kind={cellLayouts[type]?.commission} />

@@ -78,7 +78,7 @@ export default observer(function BusinessPay({
         </ScrollView>
         <View style={styles.bar}>
           <Text>实付金额：</Text>
-          <Text numberOfLines={1} style={styles.total}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.total}>
             ¥{Number(draft.total_amount)}
           </Text>
           <Touchable accessibilityRole="button" aria-disabled={!draft.toPay} disabled={!draft.toPay} onPress={submit}>

@@ -40,17 +40,17 @@ export const OtoRecommendGoods = observer(function OtoRecommendGoods({ item }: {
         {item.title}
       </Text>
       <View style={styles.prices}>
-        <Text numberOfLines={1} style={styles.price}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
           ¥ {GetPrices(item.sales_price)}
         </Text>
-        <Text numberOfLines={1} style={styles.old}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.old}>
           ¥{GetPrices(item.price)}
         </Text>
       </View>
       <View style={styles.commission}>
         {Number(commission) > 0 && (
           <LinearGradient colors={['#F89168', colors.theme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.tag}>
-            <Text numberOfLines={1} style={styles.tagText}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.tagText}>
               {commissionName('share')} ¥{GetPrices(commission)}
             </Text>
           </LinearGradient>

@@ -41,7 +41,7 @@ export const RegularGoodsCell = observer(function RegularGoodsCell({ data, place
       <View style={[styles.frame, place === 'market' && styles.smallFrame]}>
         <GoodsImage source={image} style={styles.picture} />
         {isPaid(commission) && (
-          <Text numberOfLines={1} style={styles.commission}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.commission}>
             {`${commissionName('share')}${gap}${sign}${plainMoney(data.upgrade_share_commission)}`}
           </Text>
         )}

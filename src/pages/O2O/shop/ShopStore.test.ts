@@ -17,7 +17,7 @@ beforeEach(() => {
   screen.isOnTop.mockReturnValue(true);
   appStore.changeUserLocalInfo({ name: '长沙市', id: 1, latitude: 28, longitude: 112 });
   answers = {
-    '/o2o/shop/detail': () => ({ shop_info: { name: '湘味小馆' } }),
+    '/o2o/shop/detail': () => ({ shop_info: { id: 501, name: '湘味小馆' } }),
     '/o2o/shop-coupon/list': () => [{ id: 1 }],
     '/o2o/shop-evaluate/list': () => [{ content: '好', images: '[' }],
   };

@@ -119,7 +119,7 @@ const Commission = observer(function Commission({ data, keepsLine = false }: { d
   const amount = Number(data.upgrade_earn) === 1 ? data.upgrade_share_commission : data.share_commission;
   if (!(Number(amount) > 0)) return keepsLine ? <View style={styles.noCommission} /> : null;
   return (
-    <Text numberOfLines={1} style={styles.commission}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.commission}>
       {commissionName('share')} ￥{amount}
     </Text>
   );

@@ -19,7 +19,7 @@ export const WorkerGoodsCell = memo(function WorkerGoodsCell({ item: { goods_id,
       <View style={styles.frame}>
         <GoodsImage source={goods.image_list} style={styles.picture} />
         {!money(goods.share_commission).eq(0) && (
-          <Text numberOfLines={1} style={styles.band}>{`${goods.rebate_name ?? ''} ¥${goods.share_commission}`}</Text>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.band}>{`${goods.rebate_name ?? ''} ¥${goods.share_commission}`}</Text>
         )}
       </View>
       <View style={styles.texts}>

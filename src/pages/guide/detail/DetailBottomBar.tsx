@@ -33,7 +33,7 @@ const ActionButton = ({ icon, label, figure, gradient, isRound, onPress }: Actio
         <Text numberOfLines={1} style={styles.label}>
           {label}
         </Text>
-        {Number(figure) > 0 && <Text numberOfLines={1} style={styles.figure}>{`¥ ${figure}`}</Text>}
+        {Number(figure) > 0 && <Text numberOfLines={1} adjustsFontSizeToFit style={styles.figure}>{`¥ ${figure}`}</Text>}
       </View>
     </LinearGradient>
   </Touchable>

@@ -58,7 +58,7 @@ export const PictureTiles = ({ tiles }: { tiles: readonly PictureTile[] }) => (
         containerStyle={styles.tile}
       >
         <GoodsImage source={image} style={styles.picture} />
-        {hasPrice(price) && <Text numberOfLines={1} style={styles.price}>{`￥${price}`}</Text>}
+        {hasPrice(price) && <Text numberOfLines={1} adjustsFontSizeToFit style={styles.price}>{`￥${price}`}</Text>}
       </Touchable>
     ))}
   </View>

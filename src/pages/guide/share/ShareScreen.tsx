@@ -82,7 +82,11 @@ export default function ShareScreen({ route }: { route: { params?: ShareParams }
 const ShareRewardBanner = observer(function ShareRewardBanner({ type, commission }: { type: string; commission: number }) {
   return (
     <View style={styles.reward}>
-      <Text numberOfLines={1} style={[styles.rewardText, styles.rest]}>{`${commissionName('share')} ￥ ${commission}`}</Text>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.rewardText, styles.rest]}
+      >{`${commissionName('share')} ￥ ${commission}`}</Text>
       <Touchable accessibilityRole="button" hitSlop={10} onPress={() => new RewardRuleModal().open(type)} containerStyle={styles.rule}>
         <Text style={styles.rewardText}>奖励规则 </Text>
         <PlainImage source={Images.share_icon} style={styles.ruleIcon} />

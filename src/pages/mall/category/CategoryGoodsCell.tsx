@@ -27,7 +27,7 @@ export const CategoryGoodsCell = observer(function CategoryGoodsCell({ item }: {
     >
       <View style={styles.line}>
         {points > 0 && (
-          <Text numberOfLines={1} style={styles.points}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.points}>
             {appStore.appConfig.credit_name}币抵扣 ¥{GetPrices(points)}
           </Text>
         )}

@@ -127,9 +127,13 @@ const BigCell = ({ title, picture, isGrey, gradient = theme, onPress }: CellProp
   <PressCell title={title} onPress={onPress} style={styles.bigCell}>
     <LinearGradient colors={isGrey ? grey : gradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.fill}>
       {picture && <Image source={picture} style={styles.bigIcon} />}
-      <Text numberOfLines={2} style={styles.bigTitle}>
-        {title}
-      </Text>
+      <View style={styles.bigTitles}>
+        {title.split('\n').map(line => (
+          <Text key={line} numberOfLines={1} adjustsFontSizeToFit style={styles.bigTitle}>
+            {line}
+          </Text>
+        ))}
+      </View>
     </LinearGradient>
   </PressCell>
 );
@@ -156,6 +160,7 @@ const styles = StyleSheet.create(
     bigCell: { width: 220, height: '100%' },
     fill: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
     bigIcon: { width: 36, height: 36, marginRight: 10 },
+    bigTitles: { flexShrink: 1 },
     bigTitle: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: '#fff' },
   }),
 );

@@ -51,6 +51,7 @@ export function useMallOrder(params: OrderParams = {}, goods_type?: string) {
     try {
       const answer = await request;
       if (!isNewest()) return;
+      if (!answer.order_no) throw { message: '订单不存在' };
       setOrder(answer);
       setState('ready');
     } catch (error) {

@@ -52,7 +52,7 @@ export const FavoriteRow = observer(function FavoriteRow({ data, hasCoupon, onRe
           </Text>
           {hasCoupon ? (
             <View>
-              <Text numberOfLines={1} style={styles.oldPrice}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.oldPrice}>
                 原价: ¥{GetPrices(final_price)}
               </Text>
               <View style={styles.line}>

@@ -2,7 +2,7 @@ import { apiClient } from '~/http/apiClient';
 import { shopApiClient } from '~/http/shopApiClient';
 import type { Amount } from '~/services/userCenterTypes';
 import { shopStore } from '~/stores/shopStore';
-import { isOn, listOf, recordOf, withCodes } from '~/utils/replies';
+import { foundOr, isOn, listOf, recordOf, withCodes } from '~/utils/replies';
 import type { TaskTemplate } from '../square/taskItemService';
 
 type Id = number | string;
@@ -109,7 +109,7 @@ export const taskOrderService = {
   /** 1 agrees that the users do the tasks that they took, 2 cancels that. */
   demandProcess: (params: { ids: readonly Id[]; status: 1 | 2 }) => post('/api/task-order/process', params),
   /** `category` 1 for a published task, 2 for a taking. */
-  taskDetail: (params: { id: Id; category?: Id }) => get('/api/task-order/detail', params).then(readTask),
+  taskDetail: (params: { id: Id; category?: Id }) => get('/api/task-order/detail', params).then(foundOr('任务不存在')).then(readTask),
   /** `pay_method` 1 WeChat, 2 Alipay. */
   taskPay: (params: { id: Id; pay_method: 1 | 2 }) =>
     post('/api/task-order/pay', params).then(answer => recordOf<{ pay_param?: string }>(answer)),

@@ -1,6 +1,6 @@
 import { apiClient } from '~/http/apiClient';
 import type { Amount } from '~/services/userCenterTypes';
-import { fromJson, isOn, listOf, recordOf } from '~/utils/replies';
+import { foundOr, fromJson, isOn, listOf, recordOf } from '~/utils/replies';
 import type { PromoteRewardTier } from './tiers';
 
 type Id = number | string;
@@ -76,7 +76,7 @@ export interface LedgerPage {
 
 /** Promotion tasks of a limited time. */
 export const promotionTaskService = {
-  taskDetail: (params: { task_id: Id }) => apiClient.post('/o2o/task/info', params).then(readDetail),
+  taskDetail: (params: { task_id: Id }) => apiClient.post('/o2o/task/info', params).then(foundOr('任务不存在')).then(readDetail),
   /** `code` 403: only members from `level` on may take it. */
   addTask: (params: { promotion_id: Id }) =>
     apiClient.post('/o2o/task/add-task', params).then(answer => recordOf<{ code?: number | string; level?: string }>(answer)),

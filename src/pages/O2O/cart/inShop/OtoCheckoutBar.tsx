@@ -42,7 +42,7 @@ export function OtoCheckoutBar({
             </View>
           )}
         </View>
-        <Text numberOfLines={1} style={styles.money}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.money}>
           {`¥ ${money} `}
           <Text style={styles.oldMoney}>{`¥${oldMoney}`}</Text>
         </Text>
