@@ -14,6 +14,10 @@ const { values, positionals: wanted } = parseArgs({ allowPositionals: true, opti
 const files = readdirSync('e2e')
   .filter(name => name.endsWith('.test.ts') && (wanted.length === 0 || wanted.some(word => name.includes(word))))
   .map(name => `e2e/${name}`);
+if (files.length === 0) {
+  console.error(`No browser tests have ${wanted.join(' or ')} in their names.`);
+  process.exit(1);
+}
 // They mostly wait.
 const atOnce = Math.max(3, availableParallelism() - 2);
 const env = { ...environment, CHROMIUM_PATH: await chromiumPath(), SLOW_PROCESSOR: values.slow };
