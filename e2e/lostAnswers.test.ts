@@ -5,7 +5,7 @@ import { openDashboard, openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
 const { text, label, button } = app;
-const { clickOnPage } = stepsOf(app);
+const { chooseTime, clickOnPage } = stepsOf(app);
 
 /** The server carries the next call out, and its answer never comes. */
 const loseAnswer = (path: string) => app.control('fail', { path, status: 502, isDone: true });
@@ -67,18 +67,6 @@ async function findMallOrder(goods: string) {
   await app.page.getByPlaceholder('输入关键词搜索').fill(goods);
   await text('搜索').click();
   await text('没有更多订单').waitFor();
-}
-
-/** Confirms what the sheet of a row shows, or first turns it to next year. */
-async function chooseTime(row: string, inNextYear = false, at = 0) {
-  await button(new RegExp(`^${row}`), at).click();
-  if (inNextYear) {
-    const year = `${new Date().getFullYear() + 1}年`;
-    await text(year, -1).click();
-    await app.page.locator(`[aria-valuetext="${year}"]`).waitFor();
-  }
-  await text('确定').click();
-  await text('确定').waitFor({ state: 'detached' });
 }
 
 interface Creation {

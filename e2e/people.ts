@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import type { AppUnderTest } from './support';
 
-/** Steps that the stories of several people share. */
+/** Steps that several tests share. */
 export function stepsOf(app: AppUnderTest) {
-  const { text, label } = app;
+  const { text, button, label } = app;
   return {
     /** Where several tabs have the same: the pages of the others stand beside the window. */
     async clickOnPage(title: string) {
@@ -14,6 +14,18 @@ export function stepsOf(app: AppUnderTest) {
         if (box && box.x >= 0 && box.x < 375) return found.click();
       }
       assert.fail(`"${title}" isn't on the page`);
+    },
+
+    /** Confirms what the sheet of a row shows, or first turns it to next year. `at` tells rows of the same name apart. */
+    async chooseTime(row: string, inNextYear = false, at = 0) {
+      await button(new RegExp(`^${row}`), at).click();
+      if (inNextYear) {
+        const year = `${new Date().getFullYear() + 1}年`;
+        await text(year, -1).click();
+        await app.page.locator(`[aria-valuetext="${year}"]`).waitFor();
+      }
+      await text('确定').click();
+      await text('确定').waitFor({ state: 'detached' });
     },
 
     openTab: (place: number) => app.page.getByTestId(`tab-${place}`).click(),

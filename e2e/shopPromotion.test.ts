@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { beforeEach, it } from 'node:test';
+import { stepsOf } from './people';
 import { setUpApp } from './support';
 
 const app = setUpApp();
 const { text, button, label } = app;
+const { chooseTime } = stepsOf(app);
 
 const title = '招牌菜开春推广';
 
@@ -19,18 +21,6 @@ beforeEach(async () => {
   await app.open({ token: 'sandbox-token', stored });
   await text('组件展示').click();
 });
-
-/** Confirms what the sheet of a row shows, or first turns it to next year. */
-async function chooseTime(row: string, inNextYear = false) {
-  await button(new RegExp(`^${row}`)).click();
-  if (inNextYear) {
-    const year = `${new Date().getFullYear() + 1}年`;
-    await text(year).click();
-    await app.page.locator(`[aria-valuetext="${year}"]`).waitFor();
-  }
-  await text('确定').click();
-  await text('确定').waitFor({ state: 'detached' });
-}
 
 it('a merchant sets a promotion task, a user takes it, and it can be changed no more', async () => {
   await openTasks();

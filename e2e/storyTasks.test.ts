@@ -4,7 +4,7 @@ import { setUpApp } from './support';
 
 const app = setUpApp();
 const { text, button, label } = app;
-const { clickOnPage, openTab } = stepsOf(app);
+const { chooseTime, clickOnPage, openTab } = stepsOf(app);
 
 /** Goes on with the phone of somebody else; without a token of a user who is new. */
 async function takePhoneOf(token: string, more = {}) {
@@ -45,18 +45,6 @@ async function withdrawAll(amount: string) {
   await text('您的提现申请已受理').waitFor();
   await text('确定').click();
   await text('全部金额  0').waitFor();
-}
-
-/** Confirms what the sheet of a row shows, or first turns it to next year. */
-async function chooseTime(row: string, inNextYear = false) {
-  await button(new RegExp(`^${row}`)).click();
-  if (inNextYear) {
-    const year = `${new Date().getFullYear() + 1}年`;
-    await text(year).click();
-    await app.page.locator(`[aria-valuetext="${year}"]`).waitFor();
-  }
-  await text('确定').click();
-  await text('确定').waitFor({ state: 'detached' });
 }
 
 it('a promoter takes what a merchant offers, a friend buys on their invitation: reward, report and withdrawal agree', async () => {
