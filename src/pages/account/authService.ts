@@ -73,7 +73,7 @@ async function openSession(path: string, params: object, config?: RequestOptions
 
 type LoginParams = { category: string; [field: string]: string };
 
-/** The newest login. */
+/** The newest login, until its sign-in is complete. */
 let opened: { key: string; result: LoginResult } | undefined;
 
 /** A code counts once: when only a later step has failed, the next press goes on with the session that this one opened. */
@@ -97,6 +97,7 @@ async function doLogin(params: LoginParams, { directed = false }: LoginOptions =
   await userStore.getUserCenter();
   appStore.doLoadAd();
   enterSignedIn();
+  opened = undefined; // it holds a password
   return result;
 }
 
