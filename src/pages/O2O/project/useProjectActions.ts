@@ -1,11 +1,10 @@
-import { useCallback } from 'react';
 import { usePrompt } from '~/component/forms/usePrompt';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
-import { underLoading } from '~/feedback/underLoading';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { tellOfChange } from '~/http/tellOfChange';
 import { projectsChanged } from '~/utils/appEvents';
+import { useStable } from '~/utils/useStable';
 import { projectOrderApi } from './projectOrderApi';
 import type { ShopAction } from './projectRules';
 
@@ -35,27 +34,20 @@ const changes: Partial<Record<ShopAction, Change>> = {
 /** What the shop's buttons do with its orders, one thing at a time. The screen draws `prompt`. */
 export function useProjectActions(shopId: number | string) {
   const { ask, prompt } = usePrompt();
-  const runOnce = useAsyncLock();
-  const act = useCallback(
-    (id: number, action: ShopAction) => {
-      if (action === '修改尾款') return navigationService.goToRoute('ChangeBalance', { id, shopId });
-      if (action === '查看项目') {
-        return navigationService.goToRoute('ProjectPushPage', { pageType: 'shopView', shop_id: shopId, order_id: id });
-      }
-      const change = changes[action];
-      if (!change) return;
-      const { title, text, send, done } = change;
-      const perform = async () => {
-        try {
-          await underLoading(tellOfChange(send({ id, shop_id: shopId }), projectsChanged));
-        } catch (error) {
-          return Toast.errorHandle(error);
-        }
-        Toast.show(done);
-      };
-      ask({ title, text, sureText: '确定', onSure: () => void runOnce(perform) });
-    },
-    [shopId, ask, runOnce],
-  );
+  const answer = useAnswer();
+  const act = useStable((id: number, action: ShopAction) => {
+    if (action === '修改尾款') return navigationService.goToRoute('ChangeBalance', { id, shopId });
+    if (action === '查看项目') {
+      return navigationService.goToRoute('ProjectPushPage', { pageType: 'shopView', shop_id: shopId, order_id: id });
+    }
+    const change = changes[action];
+    if (!change) return;
+    const { title, text, send, done } = change;
+    const perform = async () => {
+      await tellOfChange(send({ id, shop_id: shopId }), projectsChanged);
+      Toast.show(done);
+    };
+    ask({ title, text, sureText: '确定', onSure: () => void answer(perform) });
+  });
   return { act, prompt };
 }

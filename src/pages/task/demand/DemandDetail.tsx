@@ -6,11 +6,9 @@ import { usePrompt } from '~/component/forms/usePrompt';
 import { noop } from '~/config/constants';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
-import { Loading } from '~/feedback/Loading';
-import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
-import { tellOfChange } from '~/http/tellOfChange';
+import { tellOfChange, tellOfFailure } from '~/http/tellOfChange';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
@@ -34,26 +32,19 @@ function plainNumber(value: Amount) {
 export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: DemandDetailParams | undefined }, 'DemandDetail'>) {
   const { id = 0, category = '2' } = route.params ?? {};
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const { ask, prompt } = usePrompt();
   const read = () => taskOrderService.taskDetail({ id, category });
   const [task, setTask] = useRecordOrLeave(read);
+  const readAgain = () => void read().then(setTask, noop);
 
   if (!task) return <WaitingFormPage title="任务详情" />;
   const isPlatform = task.task_mode === 2;
   const process = (status: 1 | 2) =>
-    void runOnce(async () => {
-      Loading.show();
-      try {
-        await tellOfChange(taskOrderService.demandProcess({ ids: [id], status }), demandTasksChanged);
-      } catch (error) {
-        read().then(setTask, noop);
-        return Toast.errorHandle(error);
-      } finally {
-        Loading.hide();
-      }
-      if (screen.isOnTop()) screen.close();
-    });
+    void answer(
+      () => tellOfFailure(tellOfChange(taskOrderService.demandProcess({ ids: [id], status }), demandTasksChanged), readAgain),
+      () => screen.close(),
+    );
   const refuse = () => ask({ title: '取消接单', text: '是否取消接单，取消后用户将需要重新接单。', onSure: () => process(2) });
   const agree = () =>
     ask({

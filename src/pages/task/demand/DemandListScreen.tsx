@@ -17,7 +17,7 @@ import { useKnownUser } from '~/stores/useKnownUser';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
-import { appEvents, demandTasksChanged } from '~/utils/appEvents';
+import { appEvents } from '~/utils/appEvents';
 import { DemandCard, TickBox } from './DemandCard';
 import { DemandListStore } from './DemandListStore';
 import { demandCountStore } from './demandCountStore';
@@ -48,7 +48,7 @@ export default observer(function DemandListScreen({ route }: { route: { params: 
   }, [store, refreshEvent]);
   useKnownUser(!shopStore.shopTask);
 
-  const { run, prompt } = useDemandActions(demandTasksChanged);
+  const { run, prompt } = useDemandActions();
   const role = merchantRole();
   const { publish, chooser } = usePublishing(role, taskOrderService.templateList);
 

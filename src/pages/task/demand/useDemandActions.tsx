@@ -1,35 +1,27 @@
-import { useCallback } from 'react';
 import { usePrompt } from '~/component/forms/usePrompt';
 import { navigationService } from '~/core/navigationService';
-import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { useAnswer } from '~/feedback/useAnswer';
 import { tellOfChange } from '~/http/tellOfChange';
+import { demandTasksChanged } from '~/utils/appEvents';
+import { useStable } from '~/utils/useStable';
 import type { DemandAction } from './demandKinds';
 import type { DemandTask } from './taskOrderService';
 
-/** Asks before an action and runs it, one at a time. `tell` reloads what shows the tasks, and has to stay the same function. */
-export function useDemandActions(tell: () => void) {
+/** Asks before an action and runs it, one at a time. The screen draws `prompt`. */
+export function useDemandActions() {
   const { ask, prompt } = usePrompt();
-  const runOnce = useAsyncLock();
-  const run = useCallback(
-    ({ name, question, call }: DemandAction, ids: readonly DemandTask['id'][]) => {
-      const act = (call: NonNullable<DemandAction['call']>) => async () => {
-        Loading.show();
-        try {
-          await tellOfChange(call(ids), tell);
-          Toast.show('操作成功!');
-        } catch (error) {
-          Toast.errorHandle(error);
-        } finally {
-          Loading.hide();
-        }
-      };
-      const start = () => (call ? void runOnce(act(call)) : navigationService.goToRoute('DemandForm', { ids }));
-      if (question) ask({ title: name, text: question, onSure: start });
-      else start();
-    },
-    [ask, runOnce, tell],
-  );
+  const answer = useAnswer();
+  const run = useStable(({ name, question, call }: DemandAction, ids: readonly DemandTask['id'][]) => {
+    const start = () => {
+      if (!call) return navigationService.goToRoute('DemandForm', { ids });
+      void answer(async () => {
+        await tellOfChange(call(ids), demandTasksChanged);
+        Toast.show('操作成功!');
+      });
+    };
+    if (question) ask({ title: name, text: question, onSure: start });
+    else start();
+  });
   return { run, prompt };
 }
