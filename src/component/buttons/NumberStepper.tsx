@@ -4,6 +4,7 @@ import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { useStable } from '~/utils/useStable';
 import { useTypedNumber } from './useTypedNumber';
 
 interface NumberStepperProps {
@@ -24,10 +25,7 @@ const repeatAfter = 200;
 /** A quantity between its buttons. Its owner knows the limits. */
 export function NumberStepper({ value, onStep, onType, isFull = false, editable = true, style }: NumberStepperProps) {
   const field = useTypedNumber(value, onType);
-  const latest = useRef(onStep);
-  useEffect(() => {
-    latest.current = onStep;
-  });
+  const step = useStable(onStep);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
   const stop = () => clearInterval(timer.current);
   useEffect(() => () => clearInterval(timer.current), []);
@@ -39,7 +37,7 @@ export function NumberStepper({ value, onStep, onType, isFull = false, editable 
       onPress={() => onStep(by)}
       onLongPress={() => {
         stop();
-        timer.current = setInterval(() => latest.current(by), repeatAfter);
+        timer.current = setInterval(() => step(by), repeatAfter);
       }}
       onPressOut={stop}
       containerStyle={styles.button}

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '~/theme/colors';
+import { useStable } from '~/utils/useStable';
 import { BorderButton } from '../buttons/Button';
 import { SmsCountdown } from './SmsCountdown';
 
@@ -18,11 +19,8 @@ interface SmsCodeButtonProps {
 }
 
 export const SmsCodeButton = observer(function SmsCodeButton({ asyncDo = async () => true, ready = false, ref }: SmsCodeButtonProps) {
-  const latest = useRef(asyncDo);
-  useEffect(() => {
-    latest.current = asyncDo;
-  });
-  const [countdown] = useState(() => new SmsCountdown(() => latest.current()));
+  const send = useStable(asyncDo);
+  const [countdown] = useState(() => new SmsCountdown(send));
   useImperativeHandle(ref, () => countdown, [countdown]);
   useEffect(() => {
     if (ready) countdown.setupDisabled(false);

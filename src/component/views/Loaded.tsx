@@ -1,7 +1,8 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { noop } from '~/config/constants';
 import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
+import { useStable } from '~/utils/useStable';
 import { NetError } from './NetError';
 
 interface LoadedProps<T> {
@@ -17,11 +18,10 @@ interface LoadedProps<T> {
 /** What can only be drawn with a record of the server: the wait for it, and a retry when it is refused. */
 export function Loaded<T>({ load, children, frame = content => content, tellsFailure = false }: LoadedProps<T>) {
   const [state, setState] = useState<{ answer: T } | 'loading' | 'failed'>('loading');
-  const latest = useRef(load);
-  latest.current = load;
+  const read = useStable(load);
   const ask = useCallback(() => {
     const tell = tellsFailure ? failureTeller() : noop;
-    return latest.current().then(
+    return read().then(
       answer => setState({ answer }),
       error => {
         setState('failed');

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '~/component/image/Image';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -32,11 +32,9 @@ export default observer(function NearByPage() {
   useEffect(() => {
     if (!appStore.nearByLocation.address) startRequestLocation();
   }, []);
-  useComeBack(
-    useCallback(() => {
-      if (!store.center) startRequestLocation(noop, false);
-    }, [store]),
-  );
+  useComeBack(() => {
+    if (!store.center) startRequestLocation(noop, false);
+  });
   // Choosing the same place again brings a map back that was moved on.
   useEffect(() => reaction(() => appStore.nearByLocation, store.moveTo, { fireImmediately: true }), [store]);
 

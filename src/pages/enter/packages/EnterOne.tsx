@@ -15,7 +15,6 @@ import type { EnterPackage } from '~/services/enterTypes';
 import { enterModal } from '~/stores/enterModal';
 import { colors } from '~/theme/colors';
 import { withAsyncLock } from '~/utils/asyncLock';
-import { useStable } from '~/utils/useStable';
 import { EnterPackageAnimation, type PackageTabs } from './EnterPackageAnimation';
 import { EnterPackageCard } from './EnterPackageCard';
 import { startEntry } from './startEntry';
@@ -27,7 +26,7 @@ export default observer(function EnterOne() {
   const tabs = useRef<PackageTabs>(null);
   const [subjectType] = useState(enterModal.subjectType);
   const { enterinfo, headerName } = enterModal;
-  useComeBack(useStable(() => enterModal.resume(subjectType, page)));
+  useComeBack(() => enterModal.resume(subjectType, page));
 
   const [start] = useState(() =>
     withAsyncLock(async (choice: EnterPackage) => {

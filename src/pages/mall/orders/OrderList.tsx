@@ -65,7 +65,7 @@ export default observer(function OrderList({ route, navigation, isTab = false }:
   const [view, setView] = useState<Whose>(Number(myTabIndex) === 2 ? 2 : 1);
   const [tab, setTab] = useState(Number(tag));
   useEffect(() => appEvents.on('Refreshfromdetail', () => appEvents.emit('RefreshZYOrderList', {})), []);
-  useComeBack(useCallback(() => isTab && appEvents.emit('RefreshZYOrderList', {}), [isTab]));
+  useComeBack(() => isTab && appEvents.emit('RefreshZYOrderList', {}));
 
   const leave = () => {
     zyOrderConfirmStore.setOneOrderItemData();

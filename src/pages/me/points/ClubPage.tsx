@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image, ImageBackground } from '~/component/image/Image';
 import { PagedList } from '~/component/lists/PagedList';
@@ -62,12 +62,10 @@ export default function ClubPage({ route: { params } }: ClubPageProps) {
 
   // The user may come back from where points are earned.
   const [isCreditOld, setCreditOld] = useState(false);
-  useComeBack(
-    useCallback(() => {
-      void userStore.getSingOnInfo().then(isRead => isRead && setCreditOld(true));
-      void history.refresh();
-    }, [history]),
-  );
+  useComeBack(() => {
+    void userStore.getSingOnInfo().then(isRead => isRead && setCreditOld(true));
+    void history.refresh();
+  });
 
   const closePicker = () => setPicker(undefined);
   const choose = ({ date, type }: Record<string, string>) => {

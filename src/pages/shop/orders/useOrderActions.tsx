@@ -1,9 +1,10 @@
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
 import { usePrompt } from '~/component/forms/usePrompt';
 import { noop } from '~/config/constants';
 import { useAnswer } from '~/feedback/useAnswer';
 import { OtoOrderCategory, OtoOrderStatus } from '~/services/otoOrderCodes';
 import { waybillQuery } from '~/services/otoOrderService';
+import { useStable } from '~/utils/useStable';
 import { openOrderScreen } from './openOrderScreen';
 import { changeOrder } from './ordersChanged';
 import type { ShopOrderButton } from './ShopOrderAction';
@@ -75,11 +76,8 @@ export function useOrderActions() {
         return undefined;
     }
   };
-  const latest = useRef(act);
-  latest.current = act;
-  const run = useCallback((...args: Parameters<typeof act>) => void latest.current(...args), []);
   return {
-    run,
+    run: useStable((...args: Parameters<typeof act>) => void act(...args)),
     dialogs: (
       <>
         {prompt}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { OrderSearchHead } from '~/component/orders/OrderSearchHead';
 import { LinedTabBar } from '~/component/tabs/LinedTabBar';
@@ -44,7 +44,7 @@ export default observer(function MyOTOOrderPage({ route, isTab = false }: Props)
     if (wanted !== undefined && wanted !== '' && Number(wanted) in tabs) setTab(Number(wanted));
   });
   useEffect(() => appEvents.on('RefreshOTOOrderList', payload => follow(payload)), []);
-  useComeBack(useCallback(() => isTab && appEvents.emit('RefreshOTOOrderList', {}), [isTab]));
+  useComeBack(() => isTab && appEvents.emit('RefreshOTOOrderList', {}));
 
   const choose = (index: number) => {
     setChosen(index);
