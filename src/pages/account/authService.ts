@@ -57,8 +57,12 @@ async function reportPushId() {
   } catch {}
 }
 
+/** The newest login, until its way in has ended. */
+let opened: { key: string; result: LoginResult } | undefined;
+
 /** How every way in ends, once the token is stored and the user's record loaded. */
 export function enterSignedIn(message?: string) {
+  opened = undefined; // it holds a code or a password
   void userStore.refreshUn_read_count();
   Toast.successShow(message);
   navigationService.resetMain();
@@ -72,9 +76,6 @@ async function openSession(path: string, params: object, config?: RequestOptions
 }
 
 type LoginParams = { category: string; [field: string]: string };
-
-/** The newest login, until its sign-in is complete. */
-let opened: { key: string; result: LoginResult } | undefined;
 
 /** A code counts once: when only a later step has failed, the next press goes on with the session that this one opened. */
 async function openOnce(params: LoginParams) {
@@ -97,7 +98,6 @@ async function doLogin(params: LoginParams, { directed = false }: LoginOptions =
   await userStore.getUserCenter();
   appStore.doLoadAd();
   enterSignedIn();
-  opened = undefined; // it holds a password
   return result;
 }
 
