@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { tellOfChange, tellOfFailure } from '~/http/tellOfChange';
 import { PagedStore } from '~/stores/PagedStore';
 import { appEvents } from '~/utils/appEvents';
 import { CommentCategory, type CommunityComment, pageByTotal, socialPageSize, socialService } from '../socialService';
@@ -47,12 +47,10 @@ export class CommentThread {
     if (this.isDeleting) return;
     this.isDeleting = true;
     try {
-      await socialService.delectReply({ id });
+      await tellOfChange(socialService.delectReply({ id }), this.renew);
       Toast.show('删除成功');
-      this.renew();
     } catch (error) {
       Toast.errorHandle(error);
-      if (hasNoAnswer(error)) this.renew();
     } finally {
       this.isDeleting = false;
     }
@@ -66,13 +64,8 @@ export class CommentThread {
 
   private async send(content: string, target?: CommentTarget) {
     const category = this.isReplies ? CommentCategory.reply : CommentCategory.comment;
-    try {
-      await socialService.publishFeed({ id: target?.id ?? this.id, category, content });
-    } catch (error) {
-      // It may stand there all the same: then nobody needs to write it again.
-      if (hasNoAnswer(error)) this.renew();
-      throw error;
-    }
+    // It may stand there all the same: then nobody needs to write it again.
+    await tellOfFailure(socialService.publishFeed({ id: target?.id ?? this.id, category, content }), this.renew);
   }
 
   private sent() {

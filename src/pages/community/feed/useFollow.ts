@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { Dialog } from '~/component/dialog';
 import { Toast } from '~/feedback/Toast';
 import { movedUnderFinger } from '~/feedback/tapShield';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { socialService } from '../socialService';
 
 interface FollowOptions {
   /** The server has changed it. */
   onChange: (userId: number, isFollowed: boolean) => void;
-  /** Nobody knows whether it has: read it again. */
+  /** It refused, or nobody knows what it did: read it again. */
   onUnsure: (userId: number) => void;
   /** Told when it has ended. */
   endedText?: string;
@@ -29,12 +29,11 @@ export function useFollow(options: FollowOptions) {
       running.add(userId);
       const { onChange, onUnsure, endedText = '取消成功' } = latest.current;
       try {
-        await socialService.relationFollow({ id: userId });
+        await tellOfFailure(socialService.relationFollow({ id: userId }), () => onUnsure(userId));
         Toast.show(isFollowed ? endedText : '关注成功');
         onChange(userId, !isFollowed);
       } catch (error) {
         Toast.errorHandle(error);
-        if (hasNoAnswer(error)) onUnsure(userId);
       } finally {
         running.delete(userId);
       }

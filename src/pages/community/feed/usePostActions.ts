@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { Toast } from '~/feedback/Toast';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type { PagedStore } from '~/stores/PagedStore';
 import { type CommunityFeed, socialService } from '../socialService';
 import { useFollow } from './useFollow';
@@ -27,7 +26,7 @@ async function like(posts: Posts, { id, is_like }: CommunityFeed) {
     Toast.show(is_like ? '取消成功' : '点赞成功');
   } catch (error) {
     Toast.errorHandle(error);
-    if (hasNoAnswer(error)) await renewPost(posts, id);
+    await renewPost(posts, id);
   } finally {
     liking.delete(id);
   }

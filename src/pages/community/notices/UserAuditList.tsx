@@ -5,7 +5,7 @@ import { usePrompt } from '~/component/forms/usePrompt';
 import { PagedList } from '~/component/lists/PagedList';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { tellOfChange } from '~/http/tellOfChange';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { appEvents } from '~/utils/appEvents';
@@ -36,12 +36,10 @@ const removeOnce = onePerKey();
 
 async function remove(id: number) {
   try {
-    await socialService.feedDelete({ id });
+    await tellOfChange(socialService.feedDelete({ id }), auditsChanged);
     Toast.show('删除成功');
-    auditsChanged();
   } catch (error) {
     Toast.errorHandle(error);
-    if (hasNoAnswer(error)) auditsChanged();
   }
 }
 

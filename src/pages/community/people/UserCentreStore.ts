@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
-import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { appEvents } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
 import { socialPages } from '../socialPages';
@@ -37,14 +37,13 @@ export class UserCentreStore {
     if (this.isDeleting) return;
     this.isDeleting = true;
     try {
-      await socialService.feedDelete({ id });
+      await tellOfFailure(socialService.feedDelete({ id }), this.renew);
       this.posts.edit(rows => rows.filter(row => row.id !== id));
       Toast.show('删除成功');
       this.renew();
       appEvents.emit('UpdateVqCommityPage');
     } catch (error) {
       Toast.errorHandle(error);
-      if (hasNoAnswer(error)) this.renew();
     } finally {
       this.isDeleting = false;
     }
