@@ -43,9 +43,21 @@ test.each([
 test('a tapped web link opens in the in-app browser, any other nowhere', () => {
   const open = jest.spyOn(navigationService, 'goToRoute').mockImplementation();
   render(<HtmlContentView html="" />);
-  const tell = (data: string, url: string) => view.onMessage?.({ nativeEvent: { data, url } } as never);
-  for (const address of ['weixin://pay', 'javascript:alert(1)', 'https://shop.example/a']) tell(address, 'about:blank');
-  tell('https://foreign.example/', 'https://video.example'); // told by a framed page, without a tap
+  const tell = (data: string) => view.onMessage?.({ nativeEvent: { data, url: 'about:blank' } } as never);
+  const tap = (href: string) => {
+    const link = { href, getAttribute: () => href };
+    const page = {
+      document: {
+        documentElement: { getBoundingClientRect: () => ({ height: 0 }) },
+        addEventListener: (_: string, click: (event: object) => void) =>
+          click({ target: { closest: () => link }, preventDefault: () => {} }),
+      },
+      window: { ReactNativeWebView: { postMessage: tell }, addEventListener: () => {} },
+    };
+    new Function('document', 'window', String(view.injectedJavaScript))(page.document, page.window);
+  };
+  for (const address of ['weixin://pay', 'javascript:alert(1)', 'https://shop.example/a']) tap(address);
+  tell('https://foreign.example/'); // by a page framed in the document, without a tap
   expect(open.mock.calls).toEqual([['linker', { title: '网页', link: 'https://shop.example/a' }]]);
 });
 

@@ -16,11 +16,14 @@ export interface PlatformWebViewProps extends WebViewProps {
   ref?: Ref<PlatformWebViewHandle>;
 }
 
+/** Pages framed in the document can send messages as well, but don't know this. */
+const seal = `${Math.random()} `;
+
 const reports = `(function () {
   var last = 0;
   function report() {
     var height = Math.ceil(document.documentElement.getBoundingClientRect().height);
-    if (height !== last) window.ReactNativeWebView.postMessage(String((last = height)));
+    if (height !== last) window.ReactNativeWebView.postMessage('${seal}' + (last = height));
   }
   if (window.ResizeObserver) new ResizeObserver(report).observe(document.documentElement);
   window.addEventListener('load', report);
@@ -29,7 +32,7 @@ const reports = `(function () {
     var link = event.target.closest && event.target.closest('a[href]');
     if (!link || link.getAttribute('href')[0] === '#') return;
     event.preventDefault();
-    window.ReactNativeWebView.postMessage(String(link.href));
+    window.ReactNativeWebView.postMessage('${seal}' + link.href);
   }, true);
 })();
 true;`;
@@ -42,10 +45,11 @@ export function PlatformWebView({ onContentHeight, onLink, ref, ...props }: Plat
       ref={ref as Ref<WebView>}
       {...props}
       injectedJavaScript={reports}
-      onMessage={({ nativeEvent: { data, url } }) => {
-        if (/^http/i.test(url)) return; // a page framed in the document, with scripts of its own
-        const height = Number(data);
-        if (Number.isNaN(height)) onLink?.(data);
+      onMessage={({ nativeEvent: { data } }) => {
+        if (!data.startsWith(seal)) return;
+        const told = data.slice(seal.length);
+        const height = Number(told);
+        if (Number.isNaN(height)) onLink?.(told);
         else if (height > 0 && height < 1e6) onContentHeight(height);
       }}
     />
