@@ -30,8 +30,11 @@ it('a parcel is shipped by its scanned number, corrected later, and its buyer ca
   await text('待发货').click();
   await text('待发货(26)').waitFor();
   await button('物流配送').click();
+  const searches: string[] = [];
+  app.page.on('request', request => request.url().includes('get-express?') && searches.push(request.url()));
   await scan('SF1234567890');
   await text('顺丰速运').waitFor();
+  assert.equal(searches.length, 1);
   await app.control('fail', { path: '/api/order/delivery', code: 422, message: '系统繁忙' });
   await button('确认发货').click();
   await text('系统繁忙').waitFor();

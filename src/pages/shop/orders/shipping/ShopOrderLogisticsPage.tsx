@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '~/component/buttons/BottomBar';
 import { FormScroll } from '~/component/views/FormScroll';
@@ -38,12 +38,15 @@ export default observer(function ShopOrderLogisticsPage({ route }: Props) {
   const ask = useCallback(() => shopOrderService.getOrderDetail({ order_id: orderId }), [orderId]);
   const { record: order, hasFailed, load } = useFollowed(ask, 'RefreshOrderDetail');
 
-  const [scannedCompany] = useState(() => (express_no === '' ? Promise.resolve(undefined) : companyOf(express_no)));
+  const scannedCompany = useRef<ReturnType<typeof companyOf>>(Promise.resolve(undefined));
+  useEffect(() => {
+    if (express_no !== '') scannedCompany.current = companyOf(express_no);
+  }, [express_no]);
   const [draft, setDraft] = useState<ParcelDraft>();
   useEffect(() => {
     // What the merchant has entered outlives a reload.
-    if (order) void scannedCompany.then(company => setDraft(held => held ?? new ParcelDraft(order, express_no, company)));
-  }, [order, scannedCompany, express_no]);
+    if (order) void scannedCompany.current.then(company => setDraft(held => held ?? new ParcelDraft(order, express_no, company)));
+  }, [order, express_no]);
 
   const confirm = () => {
     if (!draft) return;
