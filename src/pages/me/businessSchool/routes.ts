@@ -4,5 +4,5 @@ export const BusinessSchoolRouteMap = {
   BusinessSchoolPage: { load: () => import('./BusinessSchoolPage') },
   BusinessFindPage: { load: () => import('./BusinessFindPage') },
   BusinessDetailPage: { load: () => import('./BusinessDetailPage') },
-  VideoViewPage: { load: () => import('./VideoViewPage') },
+  VideoViewPage: { load: () => import('./VideoViewPage'), options: { gestureEnabled: false } },
 } satisfies Record<string, RouteEntry>;
