@@ -10,6 +10,8 @@ interface CountBadgeProps {
   fontSize?: number;
   /** Its height, and its width at least. */
   defaultWidth?: number;
+  /** Grows over its icon, since beside it the screen ends. */
+  isAtEdge?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -21,12 +23,13 @@ export function CountBadge({
   color = '#ffffff',
   fontSize = 10,
   defaultWidth = 14,
+  isAtEdge = false,
   style,
 }: CountBadgeProps) {
   if (!isShow) return null;
   const size = { height: defaultWidth, minWidth: defaultWidth, borderRadius: defaultWidth / 2 };
   return (
-    <View style={[styles.bubble, size, { backgroundColor }, style]}>
+    <View style={[styles.bubble, size, { backgroundColor }, isAtEdge && styles.atEdge, style]}>
       <Text style={{ color, fontSize, lineHeight: defaultWidth }}>{text}</Text>
     </View>
   );
@@ -37,4 +40,5 @@ export const countText = (count: number) => (count > 99 ? '99+' : String(count))
 const styles = StyleSheet.create({
   // Grows to the right, from the middle of its parent's edge.
   bubble: { position: 'absolute', left: '55%', top: -4, paddingHorizontal: 5, alignItems: 'center', pointerEvents: 'none' },
+  atEdge: { left: 'auto', right: -4 },
 });

@@ -58,7 +58,7 @@ export const GoodsHeader = observer(function GoodsHeader({ goods, scroll, isTime
           >
             <View>
               <Image source={isSolid ? Images.icon_buy_car_grey : Images.icon_buy_car_white} style={styles.icon} />
-              <CountBadge text={countText(goods.cart_num)} isShow={goods.cart_num > 0} />
+              <CountBadge text={countText(goods.cart_num)} isShow={goods.cart_num > 0} isAtEdge />
             </View>
           </Touchable>
         </>

@@ -63,8 +63,10 @@ export default observer(function MarketScreen({ route }: ScreenProps<{ BusinessM
         rightComponent={
           shopCategory && (
             <Touchable accessibilityRole="button" accessibilityLabel="购物车" onPress={() => navigationService.goToRoute('OtoShopCar')}>
-              <Image source={Images.o2o_shopping} style={styles.cart} />
-              <CountBadge text={countText(cart_num)} isShow={cart_num > 0} />
+              <View style={styles.cart}>
+                <Image source={Images.o2o_shopping} style={styles.cartIcon} />
+                <CountBadge text={countText(cart_num)} isShow={cart_num > 0} isAtEdge />
+              </View>
             </Touchable>
           )
         }
@@ -102,7 +104,8 @@ const noGoods = <EmptyView flex hitText="暂无商品" imgStyle={{ width: 190, h
 
 const styles = StyleSheet.create({
   header: { backgroundColor: colors.elbg },
-  cart: { width: 22, height: 22, marginRight: 14 },
+  cart: { marginRight: 14 },
+  cartIcon: { width: 22, height: 22 },
   columns: { flex: 1, flexDirection: 'row' },
   side: { flexGrow: 0, width: px2dp._px2dp(75, 375), backgroundColor: colors.minebg },
   goods: { backgroundColor: colors.elbg },

@@ -59,7 +59,7 @@ interface HeaderIconProps {
 const HeaderIcon = ({ label, icon, count, route }: HeaderIconProps) => (
   <SingleTouchable accessibilityLabel={label} onPress={() => navigationService.goToRoute(route)} style={styles.iconBox}>
     <Image source={storedPicture(icon)} style={styles.icon} />
-    <CountBadge text={countText(count)} isShow={count > 0} backgroundColor="#FF3B3B" style={styles.badge} />
+    <CountBadge text={countText(count)} isShow={count > 0} backgroundColor="#FF3B3B" isAtEdge />
   </SingleTouchable>
 );
 
@@ -83,8 +83,6 @@ const styles = StyleSheet.create(
     arrow: { width: 24, height: 24 },
     iconBox: { marginLeft: 32, marginRight: 8, paddingVertical: 8 },
     icon: { width: 44, height: 44 },
-    // Grows over its icon: beside it the screen ends.
-    badge: { left: 'auto', right: -8 },
     tabs: { height: 78, backgroundColor: colors.elbg },
     tab: { height: '100%', justifyContent: 'flex-end', paddingHorizontal: 20, paddingBottom: 14 },
     hidden: { opacity: 0 },
