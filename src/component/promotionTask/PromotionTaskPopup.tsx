@@ -52,7 +52,7 @@ const taken: Kind = {
       <Text style={styles.text}>
         完成推广任务共可获得<Money>{money}元</Money>红包还不赶快行动起来！
       </Text>
-      <Text style={[styles.text, styles.time]}>{`任务时间：${datefmt(startTime)} 至${datefmt(endtime)}`}</Text>
+      <Text style={[styles.text, styles.time]}>{`任务时间：${datefmt(startTime)} 至\n${datefmt(endtime)}`}</Text>
     </>
   ),
   confirm: '确定',

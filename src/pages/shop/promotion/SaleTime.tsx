@@ -7,7 +7,8 @@ import { datefmt } from '~/utils/format';
 /** When goods of a timed sale are sold. */
 export const SaleTime = ({ goods }: { goods: Partial<MerchantGoods> }) => (
   <Text style={styles.text}>
-    售卖时间：{datefmt(goods.publish_start_at ?? 0)} 至 {datefmt(goods.publish_end_at ?? 0)}
+    售卖时间：{datefmt(goods.publish_start_at ?? 0)} 至{'\n'}
+    {datefmt(goods.publish_end_at ?? 0)}
   </Text>
 );
 

@@ -58,7 +58,7 @@ export function TaskGoodsCard({ data, isEnd, endCallback }: TaskGoodsCardProps) 
             </Text>
           </View>
         ))}
-        <Text style={styles.time}>{`任务时间：${datefmt(data.start_time)} 至 ${datefmt(data.end_time)}`}</Text>
+        <Text style={styles.time}>{`任务时间：${datefmt(data.start_time)} 至\n${datefmt(data.end_time)}`}</Text>
       </View>
       {!isEnd && data.post.length > 0 && (
         <BroadcastStrip
