@@ -29,8 +29,7 @@ interface Note {
   sentAt: number;
   /** The answer, if it is still on its way: a lost connection takes the screen away, and its locks. */
   answer?: Promise<unknown>;
-  /** See `ApiError`. */
-  mayStillRun?: boolean;
+  failure?: unknown;
 }
 
 /** Creations whose end isn't known. They outlive their screens, and end with an answer, the user's decision or the session. */
@@ -42,7 +41,12 @@ merchantSession.onChange(() => {
 
 /** A request that timed out is not repeated earlier: the server may carry it out late. */
 const longestWork = 10_000;
-const pause = (time: number) => new Promise(done => setTimeout(done, time));
+
+/** How long the server may still be at work on a request that failed. */
+export const workLeft = (sentAt: number, error: unknown) =>
+  (error as ApiError | undefined)?.mayStillRun ? Math.max(0, sentAt + longestWork - Date.now()) : 0;
+
+export const pause = (time: number) => new Promise(done => setTimeout(done, time));
 
 /**
  * Sends a creation. When the answer gets lost, nobody knows whether it was made; the next press looks that up first. Found:
@@ -72,7 +76,7 @@ async function send<Made>(creation: Creation<Made>) {
     return made;
   } catch (error) {
     note.answer = undefined;
-    note.mayStillRun = (error as ApiError).mayStillRun;
+    note.failure = error;
     if (!hasNoAnswer(error)) forget(creation.name, note);
     throw error;
   }
@@ -95,8 +99,8 @@ async function lookUp(name: string, note: Note, request: unknown): Promise<{ val
   if (notes.get(name) !== note) return undefined;
 
   let found = await creation.find();
-  const rest = note.mayStillRun ? sentAt + longestWork - Date.now() : 0;
-  if (found?.length === 0 && rest > 0 && screen.isOnTop()) {
+  const rest = workLeft(sentAt, note.failure);
+  if (!found?.length && rest > 0 && screen.isOnTop()) {
     await pause(rest);
     found = await creation.find();
   }

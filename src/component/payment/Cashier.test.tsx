@@ -65,6 +65,23 @@ test('a balance equal to the price pays, once for two presses', async () => {
   expect(order.onPaid).toHaveBeenCalledTimes(1);
 });
 
+test('a payment that timed out is not sent again before the server must be done', async () => {
+  order.payFromBalance.mockImplementationOnce(async () => {
+    await new Promise(done => setTimeout(done, 5000));
+    throw { code: '500', message: '网络不佳，请稍后再试', mayStillRun: true };
+  });
+  order.isPaid.mockResolvedValue(false);
+  open();
+  await press();
+  await pass(5000);
+  await press();
+  await pass(4000);
+  order.isPaid.mockResolvedValue(true); // it was only slow
+  await pass(1500);
+  expect(order.payFromBalance).toHaveBeenCalledTimes(1);
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
+});
+
 test('no swipe leaves without the question', () => {
   open();
   expect(mockNavigation.setOptions).toHaveBeenCalledWith({ gestureEnabled: false });

@@ -5,6 +5,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { pause, workLeft } from '~/http/makeOnce';
 import { payBridge } from '~/native/payBridge';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
 import { userStore } from '~/stores/userStore';
@@ -98,6 +99,8 @@ export function Cashier({
   const lastPayment = useRef(Number.NEGATIVE_INFINITY);
   /** A payment from the wallet got no answer, or another app has it in hand: it may have been booked. */
   const isUnsure = useRef(false);
+  /** How long the server may still be at work on it. */
+  const leftOfLast = useRef((): number => 0);
 
   const show = (next: CashierLayer) => {
     layerNow.current = next;
@@ -140,7 +143,13 @@ export function Cashier({
   /** Nothing is paid twice: as long as the server can't tell what became of the last payment, no order is placed and nothing sent. */
   const wasPaid = async () => {
     if (!isUnsure.current) return false;
-    const isPaid = await order.isPaid();
+    let isPaid = await order.isPaid();
+    const rest = leftOfLast.current();
+    if (!isPaid && rest > 0) {
+      await underLoading(pause(rest));
+      if (!screen.isOnTop()) throw { message: '' };
+      isPaid = await order.isPaid();
+    }
     isUnsure.current = false;
     if (isPaid) await showSuccess();
     return isPaid;
@@ -154,10 +163,12 @@ export function Cashier({
   };
 
   const payFromBalance = async (password = '') => {
+    const sentAt = Date.now();
     try {
       await order.payFromBalance(password);
     } catch (error) {
       isUnsure.current = hasNoAnswer(error);
+      leftOfLast.current = () => workLeft(sentAt, error);
       return unlessPaid(error);
     }
     await showSuccess();
