@@ -22,6 +22,7 @@ import { addressStore, placeOf } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
 import { isNewTotal } from '~/stores/isNewTotal';
 import { userStore } from '~/stores/userStore';
+import { failureText } from '~/utils/failureText';
 import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
 import { fromJson } from '~/utils/replies';
@@ -223,6 +224,8 @@ export class OrderDraft {
       await this.order();
     } catch (error) {
       if (!this.hasLeft) Toast.errorHandle(error);
+      // A coupon may be used up by now, or a sale over.
+      if (!this.hasLeft && failureText(error) && !hasNoAnswer(error)) this.price(false);
     }
     runInAction(() => {
       this.isSubmitting = false;

@@ -182,6 +182,26 @@ test.each([
   expect(navigationService.payRoute).toHaveBeenCalledTimes(results);
 });
 
+test('an order that costs nothing is settled once though the answer was lost', async () => {
+  api.orderCreate.mockResolvedValue({ order_no: 'M1', order_id: 1, order_type: 0, pay_money: '0.00' });
+  api.getPayInfo.mockRejectedValueOnce({ code: '500', message: '服务器异常' });
+  api.fetchOrderDetail.mockResolvedValue({ status: 2, pay_status: true });
+  for (const _ of ['lost', 'again']) {
+    const done = flow.submit(isHere);
+    await jest.advanceTimersByTimeAsync(2000);
+    await done;
+  }
+  expect(api.orderCreate).toHaveBeenCalledTimes(1);
+  expect(navigationService.payRoute).toHaveBeenCalledTimes(1);
+});
+
+test('an order that is refused is priced anew: its coupon may be gone', async () => {
+  api.orderCreate.mockRejectedValueOnce({ code: 422, message: '优惠券已失效' });
+  api.fetchOrderConfirm.mockImplementation(async request => previewOf(request, { is_inspect: 1 }));
+  await flow.submit(isHere);
+  expect(flow.coupon.coupon_id).toBe(0);
+});
+
 test('instalments are on as long as a plan is chosen', async () => {
   flow.toggleInstalments();
   flow.toggleInstalments();

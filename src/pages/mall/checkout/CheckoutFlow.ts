@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { navigationService } from '~/core/navigationService';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type { ShippingAddress } from '~/services/addressApi';
 import { type OrderCreateRequest, type OrderPreviewLine, type OrderRequestLine, ZyOrderType } from '~/services/mallOrderTypes';
 import { addressStore, placeOf } from '~/stores/addressStore';
@@ -10,6 +11,7 @@ import { instalmentStore } from '~/stores/instalmentStore';
 import { isNewTotal } from '~/stores/isNewTotal';
 import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
+import { failureText } from '~/utils/failureText';
 import { goodsText } from '~/utils/goodsText';
 import { type Amount, money } from '~/utils/money';
 import { cartStore } from '../cart/cartStore';
@@ -214,7 +216,11 @@ export class CheckoutFlow {
 
   /** Creates the order, and asks for the cashier's data or settles an order that costs nothing. */
   private async place() {
-    const order = await this.create().catch(Toast.errorHandle);
+    const order = await this.create().catch(error => {
+      Toast.errorHandle(error);
+      // A coupon may be used up by now, or a sale over.
+      if (failureText(error) && !hasNoAnswer(error)) void this.priceAnew();
+    });
     if (!order) return undefined;
     const isFree = money(order.pay_money).lte(0);
     const hasPayInfo = await store.getPayInfo({ ...order, payment_type: isFree ? 1 : 0 });
@@ -254,8 +260,12 @@ export class CheckoutFlow {
   /** Rejects when the order costs another amount by now. */
   private async checkPrice() {
     const { total } = this;
+    if (!(await this.priceAnew())?.list || isNewTotal(total, this.total)) throw { message: '' };
+  }
+
+  private priceAnew() {
     this.checksCoupon = !this.isGroupBuy;
-    if (!(await this.preview())?.list || isNewTotal(total, this.total)) throw { message: '' };
+    return this.preview();
   }
 
   private createRequest(): OrderCreateRequest {

@@ -19,7 +19,7 @@ test.each([
   jest.spyOn(navigationService, 'goToRoute').mockReturnValue();
   jest.spyOn(makerOrderApi, 'getPayInfo').mockResolvedValue({} as never);
   const price = jest.spyOn(luckyApi, 'OrderConfirm').mockResolvedValue({} as never);
-  const create = jest.spyOn(luckyApi, 'CreatOrder').mockResolvedValue({} as never);
+  const create = jest.spyOn(luckyApi, 'CreatOrder').mockResolvedValue({ order_no: 'L1' } as never);
   const checkout = new LuckyCheckout(1, { isOnTop: () => true, close: jest.fn() });
   await checkout.open();
   await checkout.checkAddress();
@@ -38,7 +38,7 @@ test('a price that was lost while the buyer chose an address is asked for again 
   jest.spyOn(navigationService, 'goToRoute').mockReturnValue();
   jest.spyOn(makerOrderApi, 'getPayInfo').mockResolvedValue({} as never);
   const price = jest.spyOn(luckyApi, 'OrderConfirm').mockResolvedValue({} as never);
-  const create = jest.spyOn(luckyApi, 'CreatOrder').mockResolvedValue({} as never);
+  const create = jest.spyOn(luckyApi, 'CreatOrder').mockResolvedValue({ order_no: 'L1' } as never);
   let isOnTop = true;
   const checkout = new LuckyCheckout(1, { isOnTop: () => isOnTop, close: jest.fn() });
   await checkout.open();
