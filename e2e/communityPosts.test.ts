@@ -1,21 +1,10 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
-import { setUpApp } from './support';
+import { openCommunity, setUpApp } from './support';
 
 const app = setUpApp();
 const { text, label } = app;
 const back = () => label('返回').click();
-
-const position = { latitude: 28.19, longitude: 112.98, cityCode: '0731', district: '芙蓉区', address: '湖南省长沙市', errorCode: 0 };
-
-/** The community in the bottom tabs. */
-async function openCommunity() {
-  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '社群' };
-  await app.control('config', { tabs: [{ key: 'vq', config, pages: 'vqcommunity' }] });
-  await app.page.addInitScript(fix => Object.assign(window, { hostAnswers: { 'positioning.start': fix } }), position);
-  await app.open({ token: 'sandbox-token' });
-  await text('邻里互助').waitFor();
-}
 
 /** Another user takes the phone. */
 async function goOnAs(token: string) {
@@ -39,7 +28,7 @@ async function publish() {
 }
 
 it('a post goes through review, is corrected, and its author hears of a comment', async () => {
-  await openCommunity();
+  await openCommunity(app);
   await text('发布').click();
   await label('动态内容').fill('楼下的猫生了三只小猫');
   await addPicture(1);
@@ -98,7 +87,7 @@ it("settings follow the newest choice that the server takes, and are each user's
     await label('设置').click();
     await text('评论权限').waitFor();
   };
-  await openCommunity();
+  await openCommunity(app);
   await openSettings();
   await app.control('fail', { path: '/social/notice/update-setting', code: 422, message: '暂时不能修改' });
   await label('不可评论').click();

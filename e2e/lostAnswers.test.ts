@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { stepsOf } from './people';
-import { openDashboard, openLocalShops, setUpApp } from './support';
+import { openCommunity, openDashboard, openLocalShops, setUpApp } from './support';
 
 const app = setUpApp();
 const { text, label, button } = app;
@@ -183,6 +183,20 @@ const creations: Record<string, Creation> = {
     },
     press: () => button('发表评价', -1).click(),
     end: '评论成功！',
+  },
+  'a post of the community': {
+    path: '/social/feed/add',
+    async write() {
+      await openCommunity(app);
+      await text('发布').click();
+      await fill({ 动态内容: '楼下的猫生了三只小猫' });
+      await label('发布标签').click();
+      await text('闲置转让').click();
+      await label('关闭').click();
+      await label('已阅读并同意').click();
+    },
+    press: () => choose('发布', '确定'),
+    end: /还没有用户发言呢/,
   },
   'an address': {
     path: '/maker/user-address/set',

@@ -319,3 +319,14 @@ export async function loginAsMerchant({ text, label }: AppUnderTest, name: strin
   await label('请输入密码').fill('a123456');
   await text('确定').click();
 }
+
+const position = { latitude: 28.19, longitude: 112.98, cityCode: '0731', district: '芙蓉区', address: '湖南省长沙市', errorCode: 0 };
+
+/** The community in the bottom tabs. */
+export async function openCommunity(app: AppUnderTest) {
+  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '社群' };
+  await app.control('config', { tabs: [{ key: 'vq', config, pages: 'vqcommunity' }] });
+  await app.page.addInitScript(fix => Object.assign(window, { hostAnswers: { 'positioning.start': fix } }), position);
+  await app.open({ token: 'sandbox-token' });
+  await app.text('邻里互助').waitFor();
+}
