@@ -11,6 +11,7 @@ import type { OtoShopGoods } from '~/services/otoGoodsTypes';
 import { LineQuantities } from '~/stores/LineQuantities';
 import { fixedMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
+import { onePerKey } from '~/utils/onePerKey';
 import { totalOf, withInvalid } from './cartLines';
 import { type OtoCartGroup, type OtoCartItem, otoCartApi } from './otoCartApi';
 import { settle } from './settle';
@@ -25,6 +26,8 @@ interface GoodsCount {
 }
 
 const delivered = 2;
+
+const removeOnce = onePerKey();
 
 const countOf = (num: Id) => (num === '' ? 1 : Number(num));
 
@@ -167,13 +170,19 @@ export class OtoShopCartStore {
   }
 
   deleteShop(cart_ids: Id) {
-    return this.change(async () => {
-      await otoCartApi.deleteShop({ cart_ids: String(cart_ids) });
-      Toast.show('删除成功');
-    });
+    return removeOnce(cart_ids, () =>
+      this.change(async () => {
+        await otoCartApi.deleteShop({ cart_ids: String(cart_ids) });
+        Toast.show('删除成功');
+      }),
+    );
   }
 
-  async deleteAllShops(done?: () => void) {
+  deleteAllShops(done?: () => void) {
+    return removeOnce('all', () => this.clear(done));
+  }
+
+  private async clear(done?: () => void) {
     try {
       await tellOfFailure(otoCartApi.clearShop({ shop_id: this.shop_id, goods_type: delivered, is_valid: 2 }), this.fetchAgain);
     } catch (error) {

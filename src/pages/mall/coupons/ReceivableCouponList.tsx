@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PagedList } from '~/component/lists/PagedList';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { type CouponReceiveResult, couponReceive, isTaken, type MallCoupon, newCouponList } from '~/services/makerCouponApi';
 import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
@@ -35,7 +36,7 @@ export function ReceivableCouponList({ goodId = '', shopId = '', exclude, showRe
   const [receiveOnce] = useState(() =>
     withAsyncLock(async (coupon: MallCoupon) => {
       try {
-        const answer = await couponReceive({ coupon_id: coupon.id ?? 0 });
+        const answer = await tellOfFailure(couponReceive({ coupon_id: coupon.id ?? 0 }), coupons.renew);
         if (Number(answer.type) === 3) Toast.show('已领取');
         if (isTaken(answer)) void coupons.renew();
         showResult(answer);

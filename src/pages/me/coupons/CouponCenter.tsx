@@ -10,6 +10,7 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { tellOfFailure } from '~/http/tellOfChange';
 import { type CenterCoupon, couponReceive, decorationCoupon, isTaken } from '~/services/makerCouponApi';
 import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
@@ -55,7 +56,7 @@ export default observer(function CouponCenter({ route, businessName, isTab = fal
     (coupon: CenterCoupon) =>
       void runOnce(async () => {
         try {
-          const answer = await couponReceive({ coupon_id: coupon.id });
+          const answer = await tellOfFailure(couponReceive({ coupon_id: coupon.id }), coupons.renew);
           if (isTaken(answer)) coupons.edit(rows => rows.map(row => (row.id === coupon.id ? { ...row, received: 1 } : row)));
           if (Number(answer.type) === 3) Toast.show('领取成功！');
           showResult(answer);
