@@ -86,6 +86,8 @@ export class AppUnderTest {
   context!: BrowserContext;
   page!: Page;
   errors: string[] = [];
+  /** Whether requests wait for their answers for ever. */
+  isPatient = false;
   /** What the app waits for. */
   private readonly asked = new Set<Request>();
 
@@ -125,8 +127,8 @@ export class AppUnderTest {
 
   /** Somebody else's phone, with the same servers. Its errors count here. */
   async otherPhone() {
-    const { browser, sandbox, site, errors } = this;
-    const other = Object.assign(new AppUnderTest(), { browser, sandbox, site, errors });
+    const { browser, sandbox, site, errors, isPatient } = this;
+    const other = Object.assign(new AppUnderTest(), { browser, sandbox, site, errors, isPatient });
     await other.switchOn();
     return other;
   }
@@ -139,7 +141,7 @@ export class AppUnderTest {
       locale: 'zh-CN',
     });
     await this.context.clock.install({ time: clock.now() });
-    await this.context.addInitScript(patientRequests);
+    if (this.isPatient) await this.context.addInitScript(patientRequests);
     // The built app knows the standard ports only.
     const ports = new Map([
       [portOf(settings.baseUrl), this.sandbox.apiPort],
@@ -271,6 +273,7 @@ export class AppUnderTest {
 /** Starts an app for the tests of one file and gives each test a fresh phone. No test may leave an error of the page behind. */
 export function setUpApp() {
   const app = new AppUnderTest();
+  app.isPatient = true;
   before(() => app.start());
   beforeEach(() => app.freshPhone());
   afterEach(() => assert.deepEqual(app.errors, []));
