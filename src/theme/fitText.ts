@@ -7,11 +7,15 @@ function shrink(text: HTMLElement) {
     style.zoom = '';
     style.whiteSpace = '';
   }
-  const scale = text.clientWidth / text.scrollWidth;
-  if (!(scale > 0 && scale < 1)) return;
-  // Its parts have type sizes of their own, so that all of it is scaled.
-  style.zoom = String(Math.max(least, scale * 0.98));
-  if (scale < least) style.whiteSpace = 'pre-wrap';
+  // A smaller text may get a smaller box, if others stand beside it.
+  for (let scale = 1; scale >= least; ) {
+    const fit = text.clientWidth / text.scrollWidth;
+    if (!(fit > 0 && fit < 1)) return;
+    scale *= fit * 0.98;
+    // Its parts have type sizes of their own, so that all of it is scaled.
+    style.zoom = String(Math.max(least, scale));
+    if (scale < least) style.whiteSpace = 'pre-wrap';
+  }
 }
 
 /** Sets a one-line text smaller until it fits its box, as phones do by themselves. Returns what ends that. */

@@ -114,7 +114,7 @@ function Coupons({ coupons }: { coupons: string[] }) {
             {coupons.map((coupon, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: two coupons may read alike
               <View key={index} style={styles.chip}>
-                <Text numberOfLines={1} style={styles.chipText}>
+                <Text numberOfLines={1} adjustsFontSizeToFit style={styles.chipText}>
                   {coupon}
                 </Text>
               </View>

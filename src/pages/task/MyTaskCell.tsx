@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     picture: { width: 130, height: 130, borderRadius: 12 },
     status: { position: 'absolute', top: 0, left: 0, width: 72, height: 27 },
     texts: { flex: 1, marginLeft: 16, gap: px2dp._px2dp(8) },
-    counts: { flexDirection: 'row', alignItems: 'baseline', columnGap: px2dp._px2dp(14) },
+    counts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: px2dp._px2dp(14) },
     time: {
       alignSelf: 'flex-start',
       maxWidth: '100%',

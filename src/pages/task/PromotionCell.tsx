@@ -42,10 +42,12 @@ export const PromotionCell = observer(function PromotionCell({ data, onOpen }: P
           </Text>
         </View>
         <View style={styles.line}>
-          <Text style={styles.price}>¥{GetPrices(data.sales_price || 0)}</Text>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.listPrice}>
-            ¥{GetPrices(data.price || 0)}
-          </Text>
+          <View style={styles.prices}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
+              ¥{GetPrices(data.sales_price || 0)}
+            </Text>
+            <Text style={styles.listPrice}>¥{GetPrices(data.price || 0)}</Text>
+          </View>
           <PlainImage source={Images.task_ex_button} style={styles.button} />
         </View>
       </View>
@@ -61,7 +63,8 @@ const styles = StyleSheet.create({
     shopIcon: { width: 26, height: 26, marginRight: 8 },
     reward: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 6, backgroundColor: colors.minebg },
     tag: { alignSelf: 'flex-start', paddingHorizontal: 10, paddingVertical: 2, borderWidth: 1, borderRadius: 6, borderColor: colors.theme },
-    button: { width: 150, height: 54, marginLeft: 'auto' },
+    prices: { flex: 1, marginRight: 12, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: px2dp._px2dp(12) },
+    button: { width: 150, height: 54 },
   }),
   line: { flexDirection: 'row', alignItems: 'center' },
   title: { fontSize: 14, fontWeight: 'bold' },
@@ -70,5 +73,5 @@ const styles = StyleSheet.create({
   amount: { fontSize: 11, color: colors.theme },
   tagText: { fontSize: 11, color: colors.theme },
   price: { fontSize: 17, fontWeight: 'bold', color: colors.theme },
-  listPrice: { flexShrink: 1, marginHorizontal: 6, fontSize: 11, color: colors.content, textDecorationLine: 'line-through' },
+  listPrice: { fontSize: 11, color: colors.content, textDecorationLine: 'line-through' },
 });

@@ -30,7 +30,7 @@ export function SecondLine({ data, type, hasStreet = false }: { data: GoodsItem;
 }
 
 export const MemberDiscount = ({ discount }: { discount: GoodsItem['level_discount'] }) => (
-  <Text numberOfLines={1} style={styles.discount}>
+  <Text numberOfLines={1} adjustsFontSizeToFit style={styles.discount}>
     {discount}折
   </Text>
 );

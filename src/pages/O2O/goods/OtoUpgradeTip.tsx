@@ -17,7 +17,7 @@ export function OtoUpgradeTip({ upgrade_tips: { level_name, text_info, commissio
       containerStyle={styles.bar}
     >
       <Image source={Images.upgrade_earn_bg} resizeMode="stretch" style={styles.ground} />
-      <Text numberOfLines={1} style={styles.text}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
         {start}
         <Text style={styles.gold}>{level_name}</Text>
         {end.replace('¥', '')}

@@ -56,7 +56,7 @@ const BillRow = observer(function BillRow({ shop }: { shop: OtoShopDetail }) {
               </Text>
             )}
             {saving && (
-              <Text numberOfLines={1} style={styles.saving}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.saving}>
                 {saving}
               </Text>
             )}
@@ -112,7 +112,7 @@ function CouponRow({ coupon, onTake }: { coupon: OtoShopCoupon; onTake: Take }) 
     <View style={[styles.row, styles.coupon]}>
       <View style={[styles.notch, styles.left]} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.amount}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
           满{Number(coupon.condition_money)}减{Number(coupon.money)}
         </Text>
         <Text style={styles.small}>全店通用</Text>

@@ -32,7 +32,9 @@ export function AuditSteps({ index, titletext, contentext, hours, days, type = 1
   return (
     <View style={[styles.row, { minHeight: px2dp._px2dp(lineHeight, 375) }]}>
       <View style={styles.when}>
-        <Text style={[styles.title, { color }]}>{hours}</Text>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.title, { color }]}>
+          {hours}
+        </Text>
         <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.small, { color }]}>
           {days}
         </Text>

@@ -37,6 +37,7 @@ const Columns = ({ texts, isHead = false }: { texts: readonly string[]; isHead?:
         // biome-ignore lint/suspicious/noArrayIndexKey: a column is known by its place
         key={index}
         numberOfLines={index === 0 ? 2 : 1}
+        adjustsFontSizeToFit={index > 0}
         style={[styles.text, index === 0 && styles.name, isHead && styles.head]}
       >
         {text}

@@ -46,7 +46,7 @@ export const EnvelopeRecordCell = observer(function EnvelopeRecordCell({ item }:
       <View style={styles.figures}>
         {figures.map(([label, value]) => (
           <View key={label} style={styles.figure}>
-            <Text numberOfLines={1} style={styles.value}>
+            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
               {value}
             </Text>
             <Text numberOfLines={1} style={styles.label}>

@@ -57,11 +57,7 @@ export const GoodsRow = observer(function GoodsRow({ goods, store, rights, ...ki
         {countdown && <SaleCountdown goods={goods} />}
         <Touchable accessibilityRole="button" accessibilityLabel={goods.title} onPress={() => openEditor(goods, false)}>
           <GoodsCard goods={goods} shelf={shelf ? (isOnSale ? '已上架' : '已下架') : undefined}>
-            {spec ? (
-              <Text numberOfLines={1} style={styles.small}>
-                {spec}
-              </Text>
-            ) : null}
+            {spec ? <Text style={styles.small}>{spec}</Text> : null}
           </GoodsCard>
         </Touchable>
         {goods.source_type > 0 && <Text style={[styles.small, styles.time]}>售卖时间：{goods.publish_txt}</Text>}
