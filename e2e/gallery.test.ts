@@ -54,14 +54,13 @@ it('slides one row at a time aside, and closes a panel before the screen', async
     await page.mouse.down();
     await page.mouse.move(190, box.y + 7, { steps: 5 });
     await page.mouse.up();
-    await app.pass(700);
   };
   await row('纯棉短袖').scrollIntoViewIfNeeded();
   const closed = await left('纯棉短袖');
   await drag('纯棉短袖');
-  assert.equal(await left('纯棉短袖'), closed - 60);
+  await app.until(async () => (await left('纯棉短袖')) === closed - 60);
   await drag('牛奶整箱');
-  assert.deepEqual([await left('纯棉短袖'), await left('牛奶整箱')], [closed, closed - 60]);
+  await app.until(async () => (await left('纯棉短袖')) === closed && (await left('牛奶整箱')) === closed - 60);
   await page.getByText('删除', { exact: true }).nth(1).click();
   await row('牛奶整箱').waitFor({ state: 'detached' });
   assert.equal(await row('纯棉短袖').count(), 1);
