@@ -40,7 +40,7 @@ merchantSession.onChange(() => {
 });
 
 /** A request that timed out is not repeated earlier: the server may carry it out late. */
-const longestWork = 10_000;
+export const longestWork = 10_000;
 
 /** How long the server may still be at work on a request that failed. */
 export const workLeft = (sentAt: number, error: unknown) =>

@@ -82,6 +82,21 @@ test('a payment that timed out is not sent again before the server must be done'
   expect(order.onPaid).toHaveBeenCalledTimes(1);
 });
 
+test('a cashier that opens while the payment of an earlier one may still run waits for it', async () => {
+  order.payFromBalance.mockReturnValueOnce(new Promise(() => {}));
+  order.isPaid.mockResolvedValue(false);
+  const first = open();
+  await press();
+  first.unmount();
+  await pass(3000);
+  open();
+  await press();
+  order.isPaid.mockResolvedValue(true);
+  await pass(8000);
+  expect(order.payFromBalance).toHaveBeenCalledTimes(1);
+  expect(order.onPaid).toHaveBeenCalledTimes(1);
+});
+
 test('no swipe leaves without the question', () => {
   open();
   expect(mockNavigation.setOptions).toHaveBeenCalledWith({ gestureEnabled: false });

@@ -5,7 +5,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
-import { pause, workLeft } from '~/http/makeOnce';
+import { longestWork, pause, workLeft } from '~/http/makeOnce';
 import { payBridge } from '~/native/payBridge';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
 import { userStore } from '~/stores/userStore';
@@ -20,6 +20,9 @@ import { firstMethod, handToWeChat, type PayMethod, type PaymentSwitch, paymentS
 import { usePaymentReturn } from './usePaymentReturn';
 
 const wallet = 0;
+
+/** Until then the server may be at work on a payment from the wallet. A lost connection takes the cashier away; the next one waits, too. */
+let workEnd = 0;
 
 export interface MethodRows {
   offered: PaymentSwitch;
@@ -98,9 +101,7 @@ export function Cashier({
   const isBusy = useRef(false);
   const lastPayment = useRef(Number.NEGATIVE_INFINITY);
   /** A payment from the wallet got no answer, or another app has it in hand: it may have been booked. */
-  const isUnsure = useRef(false);
-  /** How long the server may still be at work on it. */
-  const leftOfLast = useRef((): number => 0);
+  const isUnsure = useRef(workEnd > Date.now());
 
   const show = (next: CashierLayer) => {
     layerNow.current = next;
@@ -144,7 +145,7 @@ export function Cashier({
   const wasPaid = async () => {
     if (!isUnsure.current) return false;
     let isPaid = await order.isPaid();
-    const rest = leftOfLast.current();
+    const rest = workEnd - Date.now();
     if (!isPaid && rest > 0) {
       await underLoading(pause(rest));
       if (!screen.isOnTop()) throw { message: '' };
@@ -164,11 +165,13 @@ export function Cashier({
 
   const payFromBalance = async (password = '') => {
     const sentAt = Date.now();
+    workEnd = sentAt + longestWork;
     try {
       await order.payFromBalance(password);
+      workEnd = 0;
     } catch (error) {
       isUnsure.current = hasNoAnswer(error);
-      leftOfLast.current = () => workLeft(sentAt, error);
+      workEnd = Date.now() + workLeft(sentAt, error);
       return unlessPaid(error);
     }
     await showSuccess();

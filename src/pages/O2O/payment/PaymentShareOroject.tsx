@@ -62,7 +62,11 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
   };
 
   const isPaid = async () => {
-    if (!tr_no.current) return (await readPaid(order_id)) > (paidBefore.current ?? Number.POSITIVE_INFINITY);
+    if (!tr_no.current) {
+      const now = await readPaid(order_id);
+      paidBefore.current ??= now;
+      return now > paidBefore.current;
+    }
     const status = await projectOrderApi.projectOrderStatus({ tr_no: tr_no.current }).catch(Toast.errorHandle);
     if (status !== paid) return false;
     Toast.show('支付成功', { duration: 1000 });
