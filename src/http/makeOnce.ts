@@ -2,6 +2,7 @@ import { merchantSession } from '~/core/merchantSession';
 import { emptyAtSignIn } from '~/core/nextUser';
 import { topScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
+import { idOf } from '~/utils/idOf';
 import { hasNoAnswer } from './hasNoAnswer';
 import { tellOfChange } from './tellOfChange';
 import type { ApiError } from './types';
@@ -123,15 +124,15 @@ export function letUserDecide(showAll: () => void): never {
 
 /**
  * Reads a list while a screen opens. What it returns finds the rows that have come since and that fit; undefined when the
- * first reading failed.
+ * first reading failed. `keyOf` tells them by something other than their `id`.
  */
-export function sinceNow<Row>(read: () => Promise<Row[]>, idOf: (row: Row) => unknown) {
+export function sinceNow<Row>(read: () => Promise<Row[]>, keyOf: (row: Row) => unknown = idOf) {
   const known = read().then(
-    rows => new Set(rows.map(row => String(idOf(row)))),
+    rows => new Set(rows.map(row => String(keyOf(row)))),
     () => undefined,
   );
   return async (fits: (row: Row) => boolean): Promise<Row[] | undefined> => {
     const ids = await known;
-    return ids && (await read()).filter(row => !ids.has(String(idOf(row))) && fits(row));
+    return ids && (await read()).filter(row => !ids.has(String(keyOf(row))) && fits(row));
   };
 }

@@ -1,6 +1,7 @@
 import { actionBound, compareStructural, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
 import { failureTeller } from '~/feedback/failureTeller';
 import type { ApiError } from '~/http/types';
+import { idOf } from '~/utils/idOf';
 
 export interface Page<Row, Position> {
   rows: readonly Row[];
@@ -11,8 +12,6 @@ export interface Page<Row, Position> {
 type Change<Row> = (rows: readonly Row[]) => readonly Row[];
 
 type Request = 'first' | 'next' | 'renewal';
-
-const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id;
 
 /**
  * The rows of a list, page by page. One request is out at a time; rows and position change only with its answer, so a

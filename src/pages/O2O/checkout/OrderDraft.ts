@@ -357,9 +357,9 @@ export class OrderDraft {
       create: () => (isHot ? this.queueUp(orderCreate(sent)) : this.follow(orderCreate(sent))),
       beforeRepeat: this.checkPrice,
     };
-    const paid = await this.inHand.paid(wanted);
-    if (paid) return this.showResult(paid);
-    const payment = await this.inHand.payment(wanted);
+    const earlier = await this.inHand.earlier(wanted);
+    if (earlier.order && earlier.state === 'paid') return this.showResult(earlier.order);
+    const payment = await this.inHand.payment(wanted, earlier);
     if (!this.hasLeft) await this.pay(payment);
   }
 

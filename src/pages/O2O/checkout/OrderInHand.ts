@@ -38,6 +38,13 @@ export interface PlacedOrder {
   order_id?: number;
 }
 
+type KeyedOrder = PlacedOrder & { key: string };
+
+interface EarlierOrder {
+  order?: KeyedOrder;
+  state?: Awaited<ReturnType<typeof orderState>>;
+}
+
 export type OrderPayment = OtoPayConfirmResult & PlacedOrder;
 
 interface OrderToPlace {
@@ -79,17 +86,17 @@ function tellOfOrder() {
 
 /** Takes what is ordered on one screen to its payment, each order once. Made while the screen opens. */
 export class OrderInHand {
-  private readonly newOrders = sinceNow(readUnpaid, ({ id }) => id);
+  private readonly newOrders = sinceNow(readUnpaid);
   /** The newest one, with what it was created for. */
-  private created?: PlacedOrder & { key: string };
+  private created?: KeyedOrder;
   /** A request got lost and was sent again: the server may still come to the first one. */
   private isRepeated = false;
 
   /** The same request again goes on with the order that it created, as long as that can be paid. */
-  async payment(wanted: OrderToPlace): Promise<OrderPayment> {
-    const key = keyOf(wanted);
-    const known = this.created?.key === key && (await this.state()) === 'unpaid' ? this.created : undefined;
-    const order = known ?? { ...(await this.place(wanted)), key };
+  async payment(wanted: OrderToPlace, earlier?: EarlierOrder): Promise<OrderPayment> {
+    const { order: created, state } = earlier ?? (await this.earlier(wanted));
+    const known = state === 'unpaid' ? created : undefined;
+    const order = known ?? { ...(await this.place(wanted)), key: keyOf(wanted) };
     this.created = order;
     if (this.isRepeated && wanted.request.source_type === OtoSourceType.hot) {
       const found = await this.find(wanted);
@@ -108,14 +115,11 @@ export class OrderInHand {
     }
   }
 
-  /** The order that the same request created, if it is paid. */
-  async paid(wanted: OrderToPlace) {
-    return this.created?.key === keyOf(wanted) && (await this.state()) === 'paid' ? this.created : undefined;
-  }
-
-  private async state() {
-    const id = this.created?.order_id;
-    return id === undefined ? 'unpaid' : orderState(id);
+  /** The order that the same request created, if there is one. */
+  async earlier(wanted: OrderToPlace): Promise<EarlierOrder> {
+    const { created } = this;
+    if (created?.key !== keyOf(wanted)) return {};
+    return { order: created, state: created.order_id === undefined ? 'unpaid' : await orderState(created.order_id) };
   }
 
   private place(wanted: OrderToPlace) {

@@ -83,12 +83,7 @@ function NewProject({ shop_id }: Pick<Params, 'shop_id'>) {
   const runOnce = useAsyncLock();
   const { ask, prompt } = usePrompt();
   const [draft, setDraft] = useState(newDraft);
-  const [newOnes] = useState(() =>
-    sinceNow(
-      () => readUnpaid(shop_id),
-      ({ id }) => id,
-    ),
-  );
+  const [newOnes] = useState(() => sinceNow(() => readUnpaid(shop_id)));
   /** The order exists from here on: what is left is to send its card. */
   const [project, setProject] = useState<SharedProject>();
 

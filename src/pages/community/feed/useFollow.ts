@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
 import { Dialog } from '~/component/dialog';
 import { Toast } from '~/feedback/Toast';
 import { movedUnderFinger } from '~/feedback/tapShield';
 import { tellOfFailure } from '~/http/tellOfChange';
+import { useStable } from '~/utils/useStable';
 import { socialService } from '../socialService';
 
 interface FollowOptions {
@@ -18,33 +18,25 @@ interface FollowOptions {
 const running = new Set<number>();
 
 /** Follows a user, or ends that after a question: `toggle(userId, isFollowed)`, which keeps its identity. */
-export function useFollow(options: FollowOptions) {
-  const latest = useRef(options);
-  useEffect(() => {
-    latest.current = options;
+export function useFollow({ onChange, onUnsure, endedText = '取消成功' }: FollowOptions) {
+  const change = useStable(async (userId: number, isFollowed: boolean) => {
+    if (running.has(userId)) return;
+    running.add(userId);
+    try {
+      await tellOfFailure(socialService.relationFollow({ id: userId }), () => onUnsure(userId));
+      Toast.show(isFollowed ? endedText : '关注成功');
+      onChange(userId, !isFollowed);
+    } catch (error) {
+      Toast.errorHandle(error);
+    } finally {
+      running.delete(userId);
+    }
   });
-  const [toggle] = useState(() => {
-    const change = async (userId: number, isFollowed: boolean) => {
-      if (running.has(userId)) return;
-      running.add(userId);
-      const { onChange, onUnsure, endedText = '取消成功' } = latest.current;
-      try {
-        await tellOfFailure(socialService.relationFollow({ id: userId }), () => onUnsure(userId));
-        Toast.show(isFollowed ? endedText : '关注成功');
-        onChange(userId, !isFollowed);
-      } catch (error) {
-        Toast.errorHandle(error);
-      } finally {
-        running.delete(userId);
-      }
-    };
-    return (userId: number, isFollowed: boolean) => {
-      if (isFollowed) Dialog.open({ contentText: '是否取消关注？', confirmPress: () => void change(userId, true) });
-      else {
-        movedUnderFinger(); // the same button asks about the end next
-        void change(userId, false);
-      }
-    };
+  return useStable((userId: number, isFollowed: boolean) => {
+    if (isFollowed) Dialog.open({ contentText: '是否取消关注？', confirmPress: () => void change(userId, true) });
+    else {
+      movedUnderFinger(); // the same button asks about the end next
+      void change(userId, false);
+    }
   });
-  return toggle;
 }

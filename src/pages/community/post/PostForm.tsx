@@ -45,7 +45,7 @@ const readPending = async () =>
 
 export function PostForm({ id, post, topics, place, setPlace, locate, onLeave, onSent }: PostFormProps) {
   const [draft, setDraft] = useState(() => draftOf(topics, post));
-  const [newOnes] = useState(() => (id === undefined ? sinceNow(readPending, post => post.id) : undefined));
+  const [newOnes] = useState(() => (id === undefined ? sinceNow(readPending) : undefined));
   const [sheet, setSheet] = useState<'topics' | 'areas'>();
   const uploader = useRef<MediaUploaderRef>(null);
   const question = useRef<OverlayHandle>(undefined);

@@ -40,7 +40,7 @@ function showPaid({ order_no, order_type, order_id }: CreatedOrder) {
 
 /** Places what is ordered on one screen, each order once. Made while the screen opens. */
 export class MallOrderInHand {
-  private readonly newOrders = sinceNow(readUnpaid, ({ id }) => id);
+  private readonly newOrders = sinceNow(readUnpaid);
   /** The newest one, with what it was created for. */
   private last?: { key: string; order: CreatedOrder };
 

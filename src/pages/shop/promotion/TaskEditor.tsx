@@ -71,7 +71,7 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
   const [isHot, setHot] = useState(false);
   const change = (fields: Partial<TaskForm>) => setForm(held => ({ ...held, ...fields }));
   const { levels, askLevels } = useLevels();
-  const [newOnes] = useState(() => (isNew ? sinceNow(readNewest, task => task.id) : undefined));
+  const [newOnes] = useState(() => (isNew ? sinceNow(readNewest) : undefined));
 
   useEffect(
     () =>

@@ -66,7 +66,7 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
   const [price, setPrice] = useState('');
   const [list, setList] = useState<readonly DemandSubTask[]>([newTask]);
 
-  const [newOnes] = useState(() => sinceNow(readNewest, ({ id }) => id));
+  const [newOnes] = useState(() => sinceNow(readNewest));
 
   useEffect(() => {
     if (model_id === '') return;

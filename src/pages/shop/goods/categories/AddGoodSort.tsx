@@ -30,7 +30,7 @@ export default function AddGoodSort({ route }: ScreenProps<GoodsRouteParams, 'Ad
   const { isEdit = false, category, isEditSave } = route.params ?? {};
   const screen = useScreen();
   const answer = useAnswer();
-  const [newOnes] = useState(() => (isEdit ? undefined : sinceNow(readCategories, ({ id }) => id)));
+  const [newOnes] = useState(() => (isEdit ? undefined : sinceNow(readCategories)));
   const [title, setTitle] = useState(category?.title ?? '');
   const [weight, setWeight] = useState(String(category?.weight ?? ''));
   const [is_enable, setEnabled] = useState((category?.is_enable ?? 1) === 1 ? 1 : 2);

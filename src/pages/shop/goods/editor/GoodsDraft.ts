@@ -115,11 +115,7 @@ export class GoodsDraft {
 
   async load() {
     const { source_type } = this.kind;
-    if (this.isNew)
-      this.newOnes = sinceNow(
-        () => readNewest(source_type),
-        ({ id }) => id,
-      );
+    if (this.isNew) this.newOnes = sinceNow(() => readNewest(source_type));
     try {
       const [config, { commission_rate }] = await Promise.all([
         shopGoodsService.getCommonConfig(),
