@@ -1,6 +1,7 @@
 import { emptyForNextUser } from '~/core/nextUser';
 import { topScreen } from '~/core/useScreen';
-import { type Creation, makeOnce, sinceNow } from './makeOnce';
+import { openDialog } from '~/feedback/openDialog';
+import { type Creation, isAsked, makeOnce } from './makeOnce';
 
 jest.mock('~/core/useScreen', () => ({ topScreen: jest.fn(() => ({ isOnTop: jest.fn(() => true) })) }));
 
@@ -13,108 +14,103 @@ interface Order {
   goods: number;
 }
 
-/** The server with its list of orders, and an app that has just opened its order form. */
+/** The server with its orders, and presses that order there. */
 function shop() {
-  const orders: Order[] = [{ id: 1, goods: 7 }];
-  const find = sinceNow(
-    async () => [...orders],
-    ({ id }) => id,
-  );
-  const showAll = jest.fn();
-  const tell = jest.fn();
-  /** One press: `made` orders come into being, and the answer is lost if there is an `error`. */
-  const press = (goods: number, made: number, error?: object, more: Partial<Creation<Order>> = {}) =>
+  const orders: Order[] = [];
+  const confirm = jest.spyOn(openDialog, 'confirm').mockReturnValue({ destroy: () => {}, update: () => {}, isOpen: true });
+  /** One press: an order comes into being unless nothing `arrives`, and the answer is lost if there is an `error`. */
+  const press = (
+    goods: number,
+    { error, arrives = true, ...more }: { error?: object; arrives?: boolean } & Partial<Creation<Order>> = {},
+  ) =>
     makeOnce<Order>({
       name: 'order',
       request: { goods },
       send: async () => {
-        for (let count = 0; count < made; count += 1) orders.push({ id: orders.length + 1, goods });
+        if (arrives) orders.push({ id: orders.length + 1, goods });
         if (error) throw error;
         return orders[orders.length - 1] as Order;
       },
-      find: () => find(order => order.goods === goods),
-      showAll,
-      tell,
+      mayExist: async () => orders.some(order => order.goods === goods),
+      showAll: () => {},
       ...more,
-    }).catch(failure => failure.message as string);
-  return { orders, press, showAll, tell };
+    }).catch(failure => (isAsked(failure) ? 'asked' : (failure.message as string)));
+  return { orders, press, confirm };
 }
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   emptyForNextUser();
+  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
 test.each([
   // What became of the first press, what the second asks for, and how it ends.
-  ['was made', { made: 1, error: broken }, 7, { id: 2, goods: 7 }, 2],
-  ['was not made', { made: 0, error: broken }, 7, { id: 2, goods: 7 }, 2],
-  ['was refused', { made: 0, error: refused }, 7, { id: 2, goods: 7 }, 2],
-  ['was made twice', { made: 2, error: broken }, 7, '', 3],
-  ['was made, and the form has changed', { made: 1, error: broken }, 8, '', 2],
-  ['was answered', { made: 1, error: undefined }, 7, { id: 3, goods: 7 }, 3],
-])('the press after one that %s', async (_, { made, error }, goods, end, total) => {
-  const { orders, press, showAll, tell } = shop();
-  await press(7, made, error);
-  expect(tell).toHaveBeenCalledTimes(1);
-  expect(await press(goods, 1)).toEqual(end);
-  expect(orders).toHaveLength(total);
-  expect(showAll).toHaveBeenCalledTimes(end === '' ? 1 : 0);
-  // The user has decided.
-  if (end === '') expect(await press(goods, 1)).toEqual({ id: total + 1, goods });
+  ['was made', { error: broken }, 7, 'asked'],
+  ['never arrived', { error: broken, arrives: false }, 7, { id: 1, goods: 7 }],
+  ['was refused', { error: refused, arrives: false }, 7, { id: 1, goods: 7 }],
+  ['was made, and the form has changed', { error: broken }, 8, { id: 2, goods: 8 }],
+  ['was answered', {}, 7, { id: 2, goods: 7 }],
+])('the press after one that %s', async (_, first, goods, end) => {
+  const { orders, press, confirm } = shop();
+  await press(7, first);
+  const known = orders.length;
+  expect(await press(goods)).toEqual(end);
+  expect(orders).toHaveLength(end === 'asked' ? known : known + 1);
+  expect(confirm).toHaveBeenCalledTimes(end === 'asked' ? 1 : 0);
+  // The user has looked.
+  if (end === 'asked') expect(await press(goods)).toEqual({ id: known + 1, goods });
 });
 
-test('after a time-out nothing is sent again before the server must be done', async () => {
+test('after a time-out nothing is asked or sent before the server must be done', async () => {
   const { orders, press } = shop();
-  await press(7, 0, late);
+  await press(7, { error: late, arrives: false });
   jest.advanceTimersByTime(5000);
-  const second = press(7, 1);
+  const second = press(7);
   await jest.advanceTimersByTimeAsync(4000);
-  expect(orders).toHaveLength(1);
+  expect(orders).toHaveLength(0);
   orders.push({ id: 9, goods: 7 }); // it was only slow
   await jest.advanceTimersByTimeAsync(1000);
-  expect(await second).toEqual({ id: 9, goods: 7 });
+  expect(await second).toBe('asked');
 });
 
-test('nothing is sent for a user who has left while it was looked up', async () => {
-  const { orders, press, showAll } = shop();
-  await press(7, 0, late);
-  const second = press(7, 1);
-  await jest.advanceTimersByTimeAsync(5000);
+test('a user who has left meanwhile gets no order and no question, and decides at the next press', async () => {
+  const { orders, press, confirm } = shop();
+  await press(7, { error: late });
+  const second = press(7);
   jest.mocked(topScreen).mock.results.at(-1)?.value.isOnTop.mockReturnValue(false);
   await jest.advanceTimersByTimeAsync(10_000);
-  expect([await second, orders.length, showAll.mock.calls.length]).toEqual(['', 1, 0]);
-  expect(await press(7, 1)).toEqual({ id: 2, goods: 7 });
+  expect([await second, orders.length, confirm.mock.calls.length]).toEqual(['', 1, 0]);
+  expect(await press(7)).toBe('asked');
 });
 
-test('nothing is sent while the look-up fails, or a new price waits for the user', async () => {
+test('nothing is sent while the question fails, or a new price waits for the user', async () => {
   const { orders, press } = shop();
-  await press(7, 0, broken, { find: () => Promise.reject(late) });
-  expect(await press(7, 1)).toBe(late.message);
-  emptyForNextUser();
-  await press(7, 0, broken);
-  expect(await press(7, 1, undefined, { beforeRepeat: () => Promise.reject({ message: '价格有变' }) })).toBe('价格有变');
-  expect(orders).toHaveLength(1);
+  await press(7, { error: broken, arrives: false });
+  expect(await press(7, { mayExist: () => Promise.reject(late) })).toBe(late.message);
+  expect(await press(7, { beforeRepeat: () => Promise.reject({ message: '价格有变' }) })).toBe('价格有变');
+  expect(orders).toHaveLength(0);
+  expect(await press(7)).toEqual({ id: 1, goods: 7 });
 });
 
-test('a press on a new screen takes the answer that the first one still waits for', async () => {
+test.each([
+  ['the same takes its answer', 7, 1],
+  ['something else is sent after it', 8, 2],
+])('a press on a new screen waits for a request that is on its way: %s', async (_, goods, sent) => {
   const { orders, press } = shop();
-  let answer = (_: Order) => {};
-  const first = press(7, 0, undefined, { send: () => new Promise<Order>(done => (answer = done)) });
-  const second = press(7, 1);
-  answer({ id: 5, goods: 7 });
-  expect(await Promise.all([first, second])).toEqual([
-    { id: 5, goods: 7 },
-    { id: 5, goods: 7 },
-  ]);
-  expect(orders).toHaveLength(1);
-});
-
-test('without a first reading the user decides', async () => {
-  const find = sinceNow<Order>(
-    () => Promise.reject(late),
-    ({ id }) => id,
-  );
-  expect(await find(() => true)).toBeUndefined();
+  let answer = () => {};
+  const first = press(7, {
+    send: async () => {
+      await new Promise<void>(done => (answer = done));
+      orders.push({ id: 1, goods: 7 });
+      return orders[0] as Order;
+    },
+  });
+  const second = press(goods);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(orders).toHaveLength(0);
+  answer();
+  expect(await Promise.all([first, second])).toEqual([{ id: 1, goods: 7 }, orders.at(-1)]);
+  expect(orders).toHaveLength(sent);
 });

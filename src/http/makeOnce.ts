@@ -1,32 +1,30 @@
 import { merchantSession } from '~/core/merchantSession';
 import { emptyAtSignIn } from '~/core/nextUser';
 import { topScreen } from '~/core/useScreen';
-import { Toast } from '~/feedback/Toast';
-import { idOf } from '~/utils/idOf';
+import { openDialog } from '~/feedback/openDialog';
+import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from './hasNoAnswer';
-import { tellOfChange } from './tellOfChange';
 import type { ApiError } from './types';
 
-/** Something that must not be made twice: an order, a payment, a withdrawal, a published task. */
+/** Something that costs money and must not be made twice: an order, a withdrawal, a published task. */
 export interface Creation<Made> {
   /** Of each name only one can be unsure at a time. */
   name: string;
   /** All that the user has chosen or typed for it. */
   request: unknown;
   send: () => Promise<Made>;
-  /** What the server holds now of just this request and didn't hold when the screen opened (`sinceNow`). Undefined: nobody can tell. */
-  find: () => Promise<Made[] | undefined>;
+  /** Whether the server may hold something like it. A yes only asks the user, so it may be coarse. */
+  mayExist: () => Promise<boolean>;
   /** Opens the list in which the user sees whether it was made. */
   showAll: () => void;
-  /** Reloads what shows it, however it ends. */
-  tell?: () => unknown;
   /** Runs before the request is sent again, and stops that by rejecting: a price may have changed. */
   beforeRepeat?: () => Promise<unknown>;
   isMerchants?: boolean;
 }
 
 interface Note {
-  creation: Creation<unknown>;
+  request: string;
+  isMerchants?: boolean;
   sentAt: number;
   /** The answer, if it is still on its way: a lost connection takes the screen away, and its locks. */
   answer?: Promise<unknown>;
@@ -37,7 +35,7 @@ interface Note {
 const notes = new Map<string, Note>();
 emptyAtSignIn(() => notes.clear());
 merchantSession.onChange(() => {
-  for (const [name, { creation }] of notes) if (creation.isMerchants) notes.delete(name);
+  for (const [name, { isMerchants }] of notes) if (isMerchants) notes.delete(name);
 });
 
 /** A request that timed out is not repeated earlier: the server may carry it out late. */
@@ -50,35 +48,30 @@ export const workLeft = (sentAt: number, error: unknown) =>
 export const pause = (time: number) => new Promise(done => setTimeout(done, time));
 
 /**
- * Sends a creation. When the answer gets lost, nobody knows whether it was made; the next press looks that up first. Found:
- * goes on with it as if it had just been answered. Not found: sends again. In doubt: shows the list and lets the user decide.
+ * Sends a creation. When its answer gets lost, nobody knows whether it was made: the next press sends again only if the
+ * server holds nothing like it, and otherwise asks the user to look first.
  */
 export async function makeOnce<Made>(creation: Creation<Made>): Promise<Made> {
-  const { name, beforeRepeat, tell = () => {} } = creation;
-  const note = notes.get(name);
-  if (note) {
-    const made = await lookUp(name, note, creation.request);
-    if (made) {
-      tell();
-      return made.value as Made;
-    }
-    await beforeRepeat?.();
-  }
-  return tellOfChange(send(creation), tell);
+  const note = notes.get(creation.name);
+  const earlier = note && (await underLoading(settle(creation, note)));
+  return earlier ? (earlier.value as Made) : send(creation);
 }
 
-async function send<Made>(creation: Creation<Made>) {
-  const answer = creation.send();
-  const note: Note = { creation, sentAt: Date.now(), answer };
-  notes.set(creation.name, note);
+/** The user is asked in a dialog, so there is nothing more to say. */
+export const isAsked = (error: unknown) => (error as { isAsked?: boolean } | undefined)?.isAsked === true;
+
+async function send<Made>({ name, request, isMerchants, send }: Creation<Made>) {
+  const answer = send();
+  const note: Note = { request: JSON.stringify(request), isMerchants, sentAt: Date.now(), answer };
+  notes.set(name, note);
   try {
     const made = await answer;
-    forget(creation.name, note);
+    forget(name, note);
     return made;
   } catch (error) {
     note.answer = undefined;
     note.failure = error;
-    if (!hasNoAnswer(error)) forget(creation.name, note);
+    if (!hasNoAnswer(error)) forget(name, note);
     throw error;
   }
 }
@@ -87,52 +80,36 @@ function forget(name: string, note: Note) {
   if (notes.get(name) === note) notes.delete(name);
 }
 
-/** What an earlier creation has made; nothing when it made nothing. In doubt it rejects. */
-async function lookUp(name: string, note: Note, request: unknown): Promise<{ value: unknown } | undefined> {
-  const { creation, sentAt } = note;
+/** Fulfils with what the same request has made meanwhile, or with nothing when the creation may be sent. */
+async function settle({ name, request, mayExist, showAll, beforeRepeat }: Creation<unknown>, note: Note) {
   const screen = topScreen();
-  const isSame = JSON.stringify(creation.request) === JSON.stringify(request);
+  const stopIfLeft = () => {
+    if (!screen.isOnTop()) throw { message: '' };
+  };
   const answered = await note.answer?.then(
     value => ({ value }),
     () => undefined,
   );
-  if (answered && isSame) return answered;
-  if (notes.get(name) !== note) return undefined;
-
-  let found = await creation.find();
-  const rest = workLeft(sentAt, note.failure);
-  if (!found?.length && rest > 0 && screen.isOnTop()) {
-    await pause(rest);
-    found = await creation.find();
+  if (answered && note.request === JSON.stringify(request)) return answered;
+  if (notes.get(name) === note) {
+    const rest = workLeft(note.sentAt, note.failure);
+    if (rest > 0) await pause(rest);
+    stopIfLeft();
+    const isLikely = await mayExist();
+    stopIfLeft();
+    if (isLikely) {
+      forget(name, note);
+      // The busy overlay lies above it until the press has ended.
+      openDialog.confirm({
+        contentText: '上次提交可能已成功，请先核对',
+        cancelText: '取消',
+        confirmText: '去核对',
+        confirmPress: showAll,
+      });
+      throw { message: '', isAsked: true };
+    }
   }
-  if (found?.length === 1 && isSame) {
-    forget(name, note);
-    return { value: found[0] };
-  }
-  // Whoever has left meanwhile decides at the next press.
-  if (!screen.isOnTop()) throw { message: '' };
-  forget(name, note);
-  return found?.length === 0 ? undefined : letUserDecide(creation.showAll);
-}
-
-/** More may have been made than the user wants. */
-export function letUserDecide(showAll: () => void): never {
-  showAll();
-  Toast.show('上次提交可能已成功，请先核对');
-  throw { message: '' };
-}
-
-/**
- * Reads a list while a screen opens. What it returns finds the rows that have come since and that fit; undefined when the
- * first reading failed. `keyOf` tells them by something other than their `id`.
- */
-export function sinceNow<Row>(read: () => Promise<Row[]>, keyOf: (row: Row) => unknown = idOf) {
-  const known = read().then(
-    rows => new Set(rows.map(row => String(keyOf(row)))),
-    () => undefined,
-  );
-  return async (fits: (row: Row) => boolean): Promise<Row[] | undefined> => {
-    const ids = await known;
-    return ids && (await read()).filter(row => !ids.has(String(keyOf(row))) && fits(row));
-  };
+  await beforeRepeat?.();
+  stopIfLeft();
+  return undefined;
 }

@@ -144,7 +144,7 @@ export class BillDraft {
 
   private order() {
     const request = this.request(this.switch && Number(this.credit_number) !== 0);
-    return this.created.payment({ request, total: this.total_amount, beforeRepeat: this.checkPrice });
+    return this.created.payment({ request, beforeRepeat: this.checkPrice });
   }
 
   /** Rejects when the bill costs another amount by now. */

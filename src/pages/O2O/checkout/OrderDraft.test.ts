@@ -1,5 +1,6 @@
 import { navigationService } from '~/core/navigationService';
 import { emptyForNextUser } from '~/core/nextUser';
+import { openDialog } from '~/feedback/openDialog';
 import { Toast } from '~/feedback/Toast';
 import { type ShippingAddress, userAddressService } from '~/services/addressApi';
 import type { OtoOrderConfirmLine, OtoOrderConfirmShop, OtoOrderRequest } from '~/services/otoOrderApi';
@@ -229,7 +230,7 @@ describe('hot goods', () => {
     expect(api.otoCancelPopularOrder).not.toHaveBeenCalled();
   });
 
-  test('a lost answer is no failure: the buyer is back at the order, whose next press looks', async () => {
+  test('a lost answer is no failure: the buyer is back at the order', async () => {
     const { draft } = await open({ isHot: true }, 1);
     api.orderCreate.mockImplementation(
       () => new Promise((_, refuse) => setTimeout(refuse, 5000, { code: '500', message: '网络不佳，请稍后再试' })),
@@ -291,34 +292,23 @@ test('an edited address is priced anew, when the buyer comes back or at the late
 });
 
 describe('after an order whose answer was lost', () => {
-  const goods = { goods_id: 7, goods_sku_id: 0, goods_num: 3 };
-  const made = (id: number, shop_id: number, change = {}) =>
-    ({ id, sn: `S${id}`, category: '2', shop_id, orderGoods: [{ ...goods, ...change }] }) as unknown as OtoOrder;
-  const lines = [5, 6].map(shop_id => ({ goods_id: 7, sku_id: 0, shop_id, num: 3, coupon_id: 0, use_credit: 1, remark: '' }));
-  const data = { goods_list: lines, category: 2, address_id: 1 };
+  const unpaid = (shop_id: number, category = '2') => ({ category, shop_id }) as OtoOrder;
 
   test.each([
-    ['it is there: it is paid', [made(2, 5)], undefined, '3.00', { creations: 1, paid: { order_type: 2, order_no: 'S2' } }],
-    [
-      'another one is there: it is sent again',
-      [made(2, 5, { goods_num: 1 })],
-      undefined,
-      '3.00',
-      { creations: 2, paid: { order_no: 'O1' } },
-    ],
-    ['the server has split it: the buyer sees the list', [made(2, 5), made(3, 6)], data, '3.00', { creations: 1, list: true }],
-    ['there is none, and the price has changed: the buyer decides', [], undefined, '9.00', { creations: 1 }],
-  ])('%s', async (_, orders, wanted, total_amount, { creations, paid, list }: { creations: number; paid?: object; list?: boolean }) => {
-    const { draft } = await open(wanted && { data: wanted });
+    ['one of the same kind from its shop is there: the buyer is asked', [unpaid(5)], '3.00', 1],
+    ['only others are there: it is sent again', [unpaid(6), unpaid(5, '1')], '3.00', 2],
+    ['there is none, and the price has changed: the buyer decides', [], '9.00', 1],
+  ])('%s', async (_, list, total_amount, creations) => {
+    const { draft } = await open();
+    const question = jest.spyOn(openDialog, 'confirm');
     api.orderCreate.mockRejectedValueOnce({ code: '500', message: '服务器异常' });
     await draft.submit();
-    jest.spyOn(otoOrderListService, 'fetchOrders').mockResolvedValue({ list: orders, total_count: orders.length });
+    jest.spyOn(otoOrderListService, 'fetchOrders').mockResolvedValue({ list, total_count: list.length });
     api.orderConfirm.mockImplementation(async request => ({ ...priceOf(request), total_amount }));
     void draft.submit();
     await jest.advanceTimersByTimeAsync(500);
     expect(api.orderCreate).toHaveBeenCalledTimes(creations);
-    if (paid) expect(api.orderPayConfirm).toHaveBeenCalledWith(expect.objectContaining(paid));
-    else expect(api.orderPayConfirm).not.toHaveBeenCalled();
-    expect(navigationService.goToRoute).toHaveBeenCalledTimes(list ? 1 : 0);
+    expect(api.orderPayConfirm).toHaveBeenCalledTimes(creations - 1);
+    expect(question).toHaveBeenCalledTimes(list[0]?.shop_id === 5 ? 1 : 0);
   });
 });

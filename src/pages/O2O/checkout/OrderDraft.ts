@@ -353,7 +353,6 @@ export class OrderDraft {
     const wanted = {
       request: sent,
       place,
-      total: this.result?.total_amount ?? 0,
       create: () => (isHot ? this.queueUp(orderCreate(sent)) : this.follow(orderCreate(sent))),
       beforeRepeat: this.checkPrice,
     };
@@ -404,7 +403,7 @@ export class OrderDraft {
         await pause(1000);
       }
     } catch (error) {
-      // The buyer may have a place in the queue all the same: the next press looks.
+      // Nobody knows whether the buyer has a place in the queue: they may press again.
       const isUnknown = hasNoAnswer(error) && this.queueId === undefined;
       this.giveUpPlace();
       if (this.view !== 'queue') throw error;

@@ -1,16 +1,13 @@
 import { navigationService } from '~/core/navigationService';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
-import { letUserDecide, makeOnce, sinceNow } from '~/http/makeOnce';
+import { makeOnce } from '~/http/makeOnce';
+import { tellOfChange } from '~/http/tellOfChange';
 import { type OtoOrderRequest, type OtoPayConfirmResult, orderCreate, orderDetail, orderPayConfirm } from '~/services/otoOrderApi';
-import { OtoOrderCategory, OtoOrderStatus, OtoPayOrderType, OtoSourceType } from '~/services/otoOrderCodes';
+import { OtoOrderStatus, OtoPayOrderType, OtoSourceType } from '~/services/otoOrderCodes';
 import { otoOrderListService } from '~/services/otoOrderService';
-import type { OtoOrder } from '~/services/otoOrderTypes';
-import type { Amount } from '~/services/userCenterTypes';
 import { appEvents, localOrdersChanged } from '~/utils/appEvents';
 import { isRecord } from '~/utils/checks';
 import { serverFault } from '~/utils/failureText';
-import { goodsText } from '~/utils/goodsText';
-import { money } from '~/utils/money';
 
 /** Of the order that an answer tells of. Without one nobody knows whether there is an order. */
 export function orderNumber(answer: unknown) {
@@ -49,8 +46,6 @@ export type OrderPayment = OtoPayConfirmResult & PlacedOrder;
 
 interface OrderToPlace {
   request: Partial<OtoOrderRequest>;
-  /** What the buyer sees to pay. */
-  total: Amount;
   /** Where it goes: an address may be edited. */
   place?: string;
   /** Fulfils with the order's number. */
@@ -62,21 +57,11 @@ interface OrderToPlace {
 const readUnpaid = async () =>
   (await otoOrderListService.fetchOrders({ status: Number(OtoOrderStatus.unpaid), keyword: '', page: 1, page_size: 20 })).list;
 
-/** Whether an order is what was asked for, or one shop's part of it. */
-const isOf =
-  ({ request: { category, shop_id, goods_list = [] }, total }: OrderToPlace) =>
-  (order: OtoOrder) => {
-    if (order.category !== String(category)) return false;
-    if (order.category === OtoOrderCategory.bill) return String(order.shop_id) === String(shop_id) && money(order.amount).eq(money(total));
-    const asked = goods_list.filter(line => String(line.shop_id ?? shop_id) === String(order.shop_id));
-    return (
-      asked.length > 0 &&
-      goodsText(asked) ===
-        goodsText(order.orderGoods.map(({ goods_id, goods_sku_id, goods_num }) => ({ goods_id, sku_id: goods_sku_id, num: goods_num })))
-    );
-  };
-
-const showUnpaid = () => navigationService.goToRoute('MyOTOOrderPage', { tag: 1 });
+/** Whether one of its shops waits for the payment of an order like this. */
+async function mayExist({ category, shop_id, goods_list = [] }: Partial<OtoOrderRequest>) {
+  const shops = [shop_id, ...goods_list.map(line => line.shop_id)].map(String);
+  return (await readUnpaid()).some(order => order.category === String(category) && shops.includes(String(order.shop_id)));
+}
 
 /** The goods of an order leave the cart. */
 function tellOfOrder() {
@@ -84,13 +69,10 @@ function tellOfOrder() {
   localOrdersChanged();
 }
 
-/** Takes what is ordered on one screen to its payment, each order once. Made while the screen opens. */
+/** Takes what is ordered on one screen to its payment, each order once. */
 export class OrderInHand {
-  private readonly newOrders = sinceNow(readUnpaid);
   /** The newest one, with what it was created for. */
   private created?: KeyedOrder;
-  /** A request got lost and was sent again: the server may still come to the first one. */
-  private isRepeated = false;
 
   /** The same request again goes on with the order that it created, as long as that can be paid. */
   async payment(wanted: OrderToPlace, earlier?: EarlierOrder): Promise<OrderPayment> {
@@ -98,11 +80,6 @@ export class OrderInHand {
     const known = state === 'unpaid' ? created : undefined;
     const order = known ?? { ...(await this.place(wanted)), key: keyOf(wanted) };
     this.created = order;
-    if (this.isRepeated && wanted.request.source_type === OtoSourceType.hot) {
-      const found = await this.find(wanted);
-      this.isRepeated = false;
-      if (found && found.length > 1) letUserDecide(showUnpaid);
-    }
     const { order_no, order_type } = order;
     try {
       const payment = await orderPayConfirm({ order_type, order_no });
@@ -124,24 +101,19 @@ export class OrderInHand {
 
   private place(wanted: OrderToPlace) {
     const { request, create = async () => orderNumber(await orderCreate(request)), beforeRepeat } = wanted;
-    return makeOnce<PlacedOrder>({
-      name: `local order ${request.category}`,
-      request: keyOf(wanted),
-      send: async () => ({ order_no: await create(), order_type: OtoPayOrderType.placedTogether }),
-      find: () => this.find(wanted),
-      showAll: showUnpaid,
-      tell: tellOfOrder,
-      beforeRepeat: () => {
-        this.isRepeated = true;
-        return beforeRepeat();
-      },
-    });
-  }
-
-  private async find(wanted: OrderToPlace): Promise<PlacedOrder[] | undefined> {
-    const isWanted = isOf(wanted);
-    const found = await this.newOrders(order => order.id !== this.created?.order_id && isWanted(order));
-    return found?.map(({ sn, id }) => ({ order_no: sn, order_type: OtoPayOrderType.single, order_id: id }));
+    const send = async (): Promise<PlacedOrder> => ({ order_no: await create(), order_type: OtoPayOrderType.placedTogether });
+    const isHot = request.source_type === OtoSourceType.hot;
+    const order = isHot
+      ? send() // their sale lasts seconds: a second order lapses unpaid
+      : makeOnce({
+          name: `local order ${request.category}`,
+          request: keyOf(wanted),
+          send,
+          mayExist: () => mayExist(request),
+          showAll: () => navigationService.goToRoute('MyOTOOrderPage', { tag: 1 }),
+          beforeRepeat,
+        });
+    return tellOfChange(order, tellOfOrder);
   }
 }
 

@@ -71,7 +71,7 @@ export class BookingDraft {
     this.isSubmit = true;
     try {
       const { order_no, order_type, pay_amount, remain_time, balance_amount, order_id, set_pay_password } = await underLoading(
-        this.order.payment({ request, total, create, beforeRepeat }),
+        this.order.payment({ request, create, beforeRepeat }),
       );
       const order = { order_no, pay_amount, remain_time, balance_amount, order_id, set_pay_password };
       const kind = { order_type, type: 2, TYPES: category, category };

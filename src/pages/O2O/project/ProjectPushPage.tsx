@@ -7,19 +7,16 @@ import { usePrompt } from '~/component/forms/usePrompt';
 import { ShopHeader } from '~/component/views/HeaderBar';
 import { Loaded } from '~/component/views/Loaded';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { underLoading } from '~/feedback/underLoading';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { makeOnce, sinceNow } from '~/http/makeOnce';
-import { otoShopApi } from '~/services/otoShopApi';
+import { useAnswer } from '~/feedback/useAnswer';
+import { tellOfChange } from '~/http/tellOfChange';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
 import { ProjectForm } from './ProjectForm';
-import { draftOf, faultOf, newDraft, type ProjectDraft, requestOf } from './projectDraft';
-import { type ProjectOrder, projectOrderApi, type SharedProject } from './projectOrderApi';
+import { draftOf, faultOf, newDraft, requestOf } from './projectDraft';
+import { projectOrderApi, type SharedProject } from './projectOrderApi';
 import { shareProjectCard } from './shareProjectCard';
 
 interface Params {
@@ -66,24 +63,11 @@ function Project({ load }: { load: typeof projectOrderApi.GetUserprojectDetail }
   );
 }
 
-const readUnpaid = async (shop_id: Params['shop_id']) =>
-  (await projectOrderApi.getProjectList({ status: 1, page: 1, page_size: 20, shop_id })).list;
-
-/** Those of these orders that are for this customer, each with its card. */
-async function cardsFor(draft: ProjectDraft, orders: readonly ProjectOrder[], shop_id: Params['shop_id']) {
-  const details = await Promise.all(orders.map(({ id }) => projectOrderApi.getProjectdetail({ id, shop_id })));
-  const found = orders.filter((_, index) => details[index]?.name === draft.name && details[index]?.mobile === draft.mobile);
-  if (found.length === 0) return [];
-  const { name: shop_name, logo: shop_logo } = (await otoShopApi.o2oShopDetail({ shop_id })).shop_info;
-  return found.map(({ id }) => ({ id, shop_name, shop_logo }));
-}
-
 function NewProject({ shop_id }: Pick<Params, 'shop_id'>) {
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const { ask, prompt } = usePrompt();
   const [draft, setDraft] = useState(newDraft);
-  const [newOnes] = useState(() => sinceNow(() => readUnpaid(shop_id)));
   /** The order exists from here on: what is left is to send its card. */
   const [project, setProject] = useState<SharedProject>();
 
@@ -98,27 +82,16 @@ function NewProject({ shop_id }: Pick<Params, 'shop_id'>) {
       screen.close();
     });
   const create = async () => {
-    const request = requestOf(draft, shop_id ?? '');
-    const shared = await makeOnce<SharedProject>({
-      name: 'project',
-      request,
-      send: () => projectOrderApi.pushproject(request),
-      async find() {
-        const orders = await newOnes(() => true);
-        return orders && cardsFor(draft, orders, shop_id);
-      },
-      showAll: () => navigationService.goToRoute('ShareProject', { shopId: shop_id }),
-      tell: () => appEvents.emit('updateShareList'),
-    });
+    const request = projectOrderApi.pushproject(requestOf(draft, shop_id ?? ''));
+    const shared = await tellOfChange(request, () => appEvents.emit('updateShareList'));
     setProject(shared);
     await sendCard(shared);
   };
-  const run = (task: () => Promise<unknown>) => void runOnce(() => underLoading(task()).catch(Toast.errorHandle));
   const share = () => {
-    if (project) return run(() => sendCard(project));
+    if (project) return void answer(() => sendCard(project));
     const fault = faultOf(draft, shop_id);
     if (fault) Toast.show(fault);
-    else ask({ text: '是否分享项目？', onSure: () => run(create) });
+    else ask({ text: '是否分享项目？', onSure: () => void answer(create) });
   };
   return (
     <FormPage title="分享项目" onBack={leave} button={{ text: '分享项目', onPress: share }} foot={prompt}>

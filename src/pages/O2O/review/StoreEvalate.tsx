@@ -5,14 +5,12 @@ import { Button } from '~/component/buttons/Button';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { useAsyncLock } from '~/feedback/useAsyncLock';
-import { makeOnce, sinceNow } from '~/http/makeOnce';
+import { useAnswer } from '~/feedback/useAnswer';
+import { tellOfChange } from '~/http/tellOfChange';
 import { otoEvaluateApi } from '~/services/otoEvaluateApi';
-import { otoShopApi } from '~/services/otoShopApi';
 import { evaluateStore, leastLength, tooShort } from '~/stores/evaluateStore';
 import { colors } from '~/theme/colors';
 import { appEvents } from '~/utils/appEvents';
@@ -21,42 +19,25 @@ import { AnonymousField, FormCard, ReviewText, ScoreField } from './reviewFields
 
 type Props = ScreenProps<{ StoreEvalate: { shop_id: number | string } }, 'StoreEvalate'>;
 
-const readNewest = async (shop_id: number | string) => (await otoShopApi.o2oGoodsList({ shop_id, page: 1, page_size: 20 })) ?? [];
-
 /** The review of a shop, without an order. */
 export default observer(function StoreEvalate({ route }: Props) {
   const { shop_id } = route.params;
   const screen = useScreen();
-  const runOnce = useAsyncLock();
+  const answer = useAnswer();
   const [score, setScore] = useState(5);
   const [content, setContent] = useState('');
   const [isHide, setIsHide] = useState(true);
-  const [newOnes] = useState(() =>
-    sinceNow(
-      () => readNewest(shop_id),
-      review => `${review.created_at} ${review.content}`,
-    ),
-  );
   const { shop_image, addShopImg, deleteShopImg } = evaluateStore;
   useEffect(() => evaluateStore.deleteAllShop, []);
 
-  const publish = async () => {
+  const publish = () => {
     if (content.length < leastLength) return Toast.show(tooShort);
     const review = { shop_id, score, content, image: [...shop_image], is_anonymised: isHide ? 1 : 0, evaluate_type: 1 } as const;
-    try {
-      await makeOnce<unknown>({
-        name: 'shop review',
-        request: review,
-        send: () => otoEvaluateApi.fetchShopEvaluate(review),
-        find: () => newOnes(found => found.content === content),
-        showAll: () => navigationService.goToRoute('MoreReview', { shop_id, name: '用户评价' }),
-        tell: () => appEvents.emit('REFRSH_SHOP_EVALUTE'),
-      });
+    void answer(async () => {
+      await tellOfChange(otoEvaluateApi.fetchShopEvaluate(review), () => appEvents.emit('REFRSH_SHOP_EVALUTE'));
       Toast.show('评论成功！');
       screen.close();
-    } catch (error) {
-      Toast.errorHandle(error);
-    }
+    });
   };
 
   return (
@@ -70,7 +51,7 @@ export default observer(function StoreEvalate({ route }: Props) {
           <AnonymousField isOn={isHide} onToggle={() => setIsHide(!isHide)} />
         </FormCard>
       </FormScroll>
-      <Button text="发表评价" onPress={() => void runOnce(publish)} style={styles.publish} textStyle={styles.publishText} />
+      <Button text="发表评价" onPress={publish} style={styles.publish} textStyle={styles.publishText} />
     </SafeAreaView>
   );
 });

@@ -14,7 +14,6 @@ import type { OverlayHandle } from '~/feedback/overlay/overlay';
 import { Toast } from '~/feedback/Toast';
 import { useAnswer } from '~/feedback/useAnswer';
 import { Diment } from '~/host/metrics';
-import { makeOnce, sinceNow } from '~/http/makeOnce';
 import { tellOfChange } from '~/http/tellOfChange';
 import type { Amount } from '~/services/userCenterTypes';
 import { colors } from '~/theme/colors';
@@ -22,7 +21,7 @@ import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
 import { appEvents } from '~/utils/appEvents';
-import { AuditStatus, type CommunityFeed, type CommunityTopic, socialPageSize, socialService } from '../socialService';
+import { type CommunityFeed, type CommunityTopic, socialService } from '../socialService';
 import { storedPicture } from '../storedPictures';
 import { AreaPickerModal } from './AreaPickerModal';
 import { draftOf, faultOf, type PostDraft, postLength, requestOf } from './PostDraft';
@@ -40,12 +39,8 @@ interface PostFormProps extends ReturnType<typeof useDisplayAreas> {
 const tile = px2dp._px2dp(204);
 const gap = px2dp._px2dp(12);
 
-const readPending = async () =>
-  (await socialService.getSocialFeedAudit({ page: 1, page_size: socialPageSize, audit_status: AuditStatus.pending })).list;
-
 export function PostForm({ id, post, topics, place, setPlace, locate, onLeave, onSent }: PostFormProps) {
   const [draft, setDraft] = useState(() => draftOf(topics, post));
-  const [newOnes] = useState(() => (id === undefined ? sinceNow(readPending) : undefined));
   const [sheet, setSheet] = useState<'topics' | 'areas'>();
   const uploader = useRef<MediaUploaderRef>(null);
   const question = useRef<OverlayHandle>(undefined);
@@ -57,15 +52,7 @@ export function PostForm({ id, post, topics, place, setPlace, locate, onLeave, o
   const send = async () => {
     const request = requestOf(draft, place);
     const auditsChanged = () => appEvents.emit('updateCommunityUserAudit');
-    const add = () =>
-      makeOnce<unknown>({
-        name: 'community post',
-        request,
-        send: () => socialService.feedAdd(request),
-        find: async () => newOnes?.(post => post.content === request.content),
-        showAll: () => navigationService.goToRoute('UserCommunityAuditList'),
-      });
-    await tellOfChange(id === undefined ? add() : socialService.feedUpdate({ ...request, id }), auditsChanged);
+    await tellOfChange(id === undefined ? socialService.feedAdd(request) : socialService.feedUpdate({ ...request, id }), auditsChanged);
     const { topic_id } = request;
     appEvents.emit('UpdateVqCommityPage', { topic_id });
     appEvents.emit('RefreshCommunityUserCenter', { topic_id });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { RegionPickerModal } from '~/component/area/RegionPickerModal';
 import { usePressGuard } from '~/component/buttons/BounceButton';
@@ -10,12 +10,10 @@ import { ThemedPromptModal } from '~/component/modals/ThemedPromptModal';
 import { FormScroll } from '~/component/views/FormScroll';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
-import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { makeOnce, sinceNow } from '~/http/makeOnce';
+import { useAnswer } from '~/feedback/useAnswer';
 import { tellOfChange } from '~/http/tellOfChange';
-import { userAddressService } from '~/services/addressApi';
 import { addressStore } from '~/stores/addressStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -26,8 +24,6 @@ import { appEvents } from '~/utils/appEvents';
 import { isMobile } from '~/utils/isMobile';
 import { addressFault } from './addressChecks';
 
-const readAddresses = () => userAddressService.fetchAddressList({ loading: false });
-
 /** Adds or edits the address that the store's form holds. */
 export default observer(function AddressForm() {
   const store = addressStore;
@@ -35,46 +31,27 @@ export default observer(function AddressForm() {
   const [hasWrongPhone, setHasWrongPhone] = useState(false);
   const [open, setOpen] = useState<'exit' | 'delete' | 'region'>();
   const close = () => setOpen(undefined);
-  const busy = useRef(false);
+  const answer = useAnswer();
 
   const askToLeave = useLeaveQuestion(() => setOpen('exit'));
 
-  const [newOnes] = useState(() => (store.addressId === 0 ? sinceNow(readAddresses, ({ address_id }) => address_id) : undefined));
-  const save = () => {
-    if (store.addressId !== 0) return store.saveAddress();
-    const { addressName, addressPhone, addressDelAds } = store;
-    return makeOnce<unknown>({
-      name: 'address',
-      request: store.input,
-      send: store.saveAddress,
-      find: async () =>
-        newOnes?.(
-          ({ name, phone, show_address }) => name === addressName && phone === addressPhone && show_address.includes(addressDelAds),
-        ),
-      showAll: () => navigationService.openScreen('ShoppingAddress'),
-    });
-  };
-
-  const send = async (request: () => Promise<unknown>, done: string) => {
-    if (busy.current) return;
-    busy.current = true;
-    try {
-      await tellOfChange(request(), () => appEvents.emit('RefreshAddress'));
-      Toast.show(done, { duration: 1000 });
-      if (!screen.isOnTop()) return; // the form may hold another address by now
-      screen.close();
-      store.addNewAddress();
-    } catch (error) {
-      Toast.errorHandle(error);
-    } finally {
-      busy.current = false;
-    }
-  };
+  const send = (request: () => Promise<unknown>, done: string) =>
+    void answer(
+      async () => {
+        await tellOfChange(request(), () => appEvents.emit('RefreshAddress'));
+        Toast.show(done, { duration: 1000 });
+      },
+      // Elsewhere the form may hold another address by now.
+      () => {
+        screen.close();
+        store.addNewAddress();
+      },
+    );
 
   const guardedSave = usePressGuard(3000, () => {
     const fault = addressFault(store);
     if (fault) Toast.show(fault);
-    else void send(save, '地址保存成功');
+    else send(store.saveAddress, '地址保存成功');
   });
 
   return (
@@ -157,7 +134,7 @@ export default observer(function AddressForm() {
           </Touchable>
         )}
       </FormScroll>
-      <Button text="保存" onPress={() => busy.current || guardedSave()} style={styles.save} textStyle={styles.saveText} />
+      <Button text="保存" onPress={guardedSave} style={styles.save} textStyle={styles.saveText} />
 
       <ThemedPromptModal
         visible={open === 'exit'}
@@ -173,7 +150,7 @@ export default observer(function AddressForm() {
         title="确认删除该地址？"
         content=""
         confirmtxt="确认删除"
-        onConfirm={() => void send(store.deleteAddress, '地址删除成功')}
+        onConfirm={() => send(store.deleteAddress, '地址删除成功')}
       />
       <RegionPickerModal
         visible={open === 'region'}

@@ -12,7 +12,6 @@ import { isNewTotal } from '~/stores/isNewTotal';
 import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { failureText } from '~/utils/failureText';
-import { goodsText } from '~/utils/goodsText';
 import { type Amount, money } from '~/utils/money';
 import { cartStore } from '../cart/cartStore';
 import { MallOrderInHand } from './MallOrderInHand';
@@ -246,10 +245,10 @@ export class CheckoutFlow {
 
   private async create() {
     const request = this.createRequest();
-    const asked = goodsText(store.orderData.list.flatMap(({ goods_list }) => goods_list));
+    const asked = this.lines.map(line => String(line.goods_id));
     const order = await this.inHand.place({
       request: [request, placeOf(this.address)],
-      isWanted: ({ goods_list }) => goodsText(goods_list) === asked,
+      isLike: ({ goods_list }) => goods_list.some(line => asked.includes(String(line.goods_id))),
       send: () => store.orderCreate(request),
       beforeRepeat: this.checkPrice,
     });

@@ -127,10 +127,10 @@ export class LuckyCheckout {
   }
 
   private create() {
-    const { request, preview, address } = this;
+    const { request, address } = this;
     return this.inHand.place({
       request: [request, placeOf(address)],
-      isWanted: ({ type, goods_list }) => type === ZyOrderType.lucky && goods_list[0]?.title === preview?.goods_list[0]?.title,
+      isLike: ({ type }) => type === ZyOrderType.lucky,
       send: () => luckyApi.CreatOrder(request),
       beforeRepeat: this.checkPrice,
     });

@@ -5,11 +5,12 @@ import { KitGradientConfirmDialog } from '~/component/modals/KitGradientConfirmD
 import { AmountField } from '~/component/withdraw/AmountField';
 import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
-import { isUnknown } from '~/component/withdraw/Withdrawals';
+import { isUnknown } from '~/component/withdraw/withdrawOnce';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAsyncLock } from '~/feedback/useAsyncLock';
+import { isAsked } from '~/http/makeOnce';
 import { withdrawApi } from '~/services/withdrawApi';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
@@ -21,7 +22,7 @@ import { typedNumber } from '~/utils/typedNumber';
 import { amountFault } from './amountText';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
 import { payoutCells } from './payoutCells';
-import { userWithdrawals } from './userWithdrawals';
+import { takeOut } from './takeOut';
 
 /** Pays an amount of a balance out to the account that is bound to it. */
 export default observer(function NewWithdrawalPage() {
@@ -31,7 +32,6 @@ export default observer(function NewWithdrawalPage() {
   const [amount, setAmount] = useState('');
   const [asksConfirmation, setAsksConfirmation] = useState(false);
   const [isSending, setSending] = useState(false);
-  const [withdrawals] = useState(() => userWithdrawals(kind));
   const { whenSure, readAgain } = useSureBalance(
     useCallback(async () => {
       const isRead = await userStore.getWithdrawalInfo();
@@ -64,7 +64,7 @@ export default observer(function NewWithdrawalPage() {
   const withdraw = async () => {
     setAsksConfirmation(false);
     setSending(true);
-    const failure = await withdrawals.send(amount, whole_money, requestPayout).then(
+    const failure = await takeOut(kind, amount, requestPayout).then(
       () => undefined,
       error => error as unknown,
     );
@@ -73,7 +73,7 @@ export default observer(function NewWithdrawalPage() {
     void readAgain();
     if (!failure || isUnknown(failure)) setAmount('');
     if (isUnknown(failure)) return Toast.errorHandle(failure);
-    if (!screen.isOnTop()) return;
+    if (isAsked(failure) || !screen.isOnTop()) return;
     navigationService.goToRoute(
       'ResultPage',
       !failure

@@ -6,7 +6,7 @@ import { Image } from '~/component/image/Image';
 import { AmountField } from '~/component/withdraw/AmountField';
 import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
-import { isUnknown } from '~/component/withdraw/Withdrawals';
+import { isUnknown } from '~/component/withdraw/withdrawOnce';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
@@ -17,9 +17,10 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { failureText } from '~/utils/failureText';
 import { newest } from '~/utils/newest';
 import { ConfirmBar, WithdrawPage } from './form/WithdrawPage';
-import { userWithdrawals } from './userWithdrawals';
+import { takeOut } from './takeOut';
 
 /** Pays out to an Alipay account alone. Only links of the server lead here. */
 export default function WithdrawalPage() {
@@ -30,7 +31,6 @@ export default function WithdrawalPage() {
   /** Until the amount is changed. */
   const [isRefused, setRefused] = useState(false);
   const [isSending, setSending] = useState(false);
-  const [withdrawals] = useState(() => userWithdrawals('user'));
 
   const [turn] = useState(newest);
   const loadSummary = useCallback(async () => {
@@ -65,12 +65,13 @@ export default function WithdrawalPage() {
     if (!(Number(amount) > 0)) return Toast.show('提现金额不能为0');
     setSending(true);
     try {
-      await withdrawals.send(amount, whole, () => userCenterApi.reflectadd({ amount }));
+      await takeOut('user', amount, () => userCenterApi.reflectadd({ amount }));
       if (screen.isUppermost()) Toast.show('提现申请成功');
       change('');
     } catch (error) {
       if (screen.isUppermost()) Toast.errorHandle(error);
       if (isUnknown(error)) change('');
+      if (!failureText(error)) setRefused(false); // nothing was sent
     }
     await readAgain();
     setSending(false);

@@ -10,7 +10,7 @@ import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAnswer } from '~/feedback/useAnswer';
-import { makeOnce, sinceNow } from '~/http/makeOnce';
+import { makeOnce } from '~/http/makeOnce';
 import { tellOfChange } from '~/http/tellOfChange';
 import type { MerchantGoods } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
@@ -71,7 +71,6 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
   const [isHot, setHot] = useState(false);
   const change = (fields: Partial<TaskForm>) => setForm(held => ({ ...held, ...fields }));
   const { levels, askLevels } = useLevels();
-  const [newOnes] = useState(() => (isNew ? sinceNow(readNewest) : undefined));
 
   useEffect(
     () =>
@@ -113,17 +112,18 @@ export function TaskEditor({ title, initial, id, isReadOnly = false }: TaskEdito
       const task = taskOfForm(form, known, id);
       const request = () => promoteService.promoteSet(task);
       const add = () =>
-        makeOnce<unknown>({
+        makeOnce({
           name: 'promotion task',
           request: task,
           send: request,
-          find: async () => newOnes?.(({ title, publish_start_at }) => title === task.title && publish_start_at === task.publish_start_at),
+          mayExist: async () => (await readNewest()).some(({ title }) => title === task.title),
           showAll: () => navigationService.goToRoute('PromoTaskList'),
           isMerchants: true,
         });
       await tellOfChange(isNew ? add() : request(), () => appEvents.emit('REFESH_TASK_LIST'));
     } catch (error) {
-      return Toast.show(failureText(error), { duration: 3000 });
+      const text = failureText(error);
+      return text && Toast.show(text, { duration: 3000 });
     }
     Toast.show('操作成功!');
     screen.close();

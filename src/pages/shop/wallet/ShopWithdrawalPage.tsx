@@ -9,7 +9,7 @@ import { PillButton } from '~/component/modals/PromptCard';
 import { AmountField } from '~/component/withdraw/AmountField';
 import { useSureBalance } from '~/component/withdraw/useSureBalance';
 import { WithdrawalNotes, withdrawalNotes } from '~/component/withdraw/WithdrawalNotes';
-import { isUnknown, Withdrawals } from '~/component/withdraw/Withdrawals';
+import { isUnknown, withdrawOnce } from '~/component/withdraw/withdrawOnce';
 import { noop } from '~/config/constants';
 import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
@@ -29,23 +29,6 @@ import { withdrawalFault } from './withdrawal';
 /** `refresh` runs when the shop's money has moved. */
 type Params = { ShopWithdrawalPage: { refresh?: () => void } | undefined };
 
-const day = 86_400;
-
-const shopWithdrawals = () =>
-  new Withdrawals({
-    name: 'shop balance',
-    isMerchants: true,
-    balance: async () => (await shopWalletApi.getShopWallet()).money,
-    records: async () => {
-      const today = Math.floor(Date.now() / 1000);
-      const period = { start_create_time: today - day, end_create_time: today + day };
-      return (await shopWalletApi.getMoneyList({ page: 1, page_size: 20, ...period })).list;
-    },
-    idOf: ({ create_date, money, remark }) => [create_date, money, remark].join(),
-    takenBy: ({ type, money }) => (type === 1 ? 0 : money),
-    showRecords: () => navigationService.goToRoute('ShopBalancePage'),
-  });
-
 /** Pays a shop's money out to an Alipay account. */
 export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Params, 'ShopWithdrawalPage'>) {
   const { refresh = noop } = route.params ?? {};
@@ -57,7 +40,6 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
   const account = typed.alipay ?? String(wallet.alipay);
   const account_name = typed.alipay_name ?? String(wallet.alipay_name);
   const [amount, setAmount] = useState('');
-  const [withdrawals] = useState(shopWithdrawals);
   const [submitabled, setSubmitabled] = useState(false);
   const [modelVisible, setModelVisible] = useState(false);
   const { whenSure, readAgain } = useSureBalance(
@@ -89,7 +71,13 @@ export default observer(function ShopWithdrawalPage({ route }: ScreenProps<Param
     Loading.show();
     let failure: unknown;
     try {
-      await withdrawals.send(amount, wallet.money, () => shopWalletApi.withDraw({ account, account_name, amount }));
+      await withdrawOnce({
+        name: 'shop balance',
+        isMerchants: true,
+        request: { account, account_name, amount },
+        send: () => shopWalletApi.withDraw({ account, account_name, amount }),
+        showAll: () => navigationService.goToRoute('ShopBalancePage'),
+      });
     } catch (error) {
       failure = error;
     } finally {

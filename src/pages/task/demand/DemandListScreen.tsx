@@ -32,18 +32,23 @@ const gray = { activeColor: colors.font, inactiveColor: colors.content };
 const openTask = ({ id, status }: DemandTask) =>
   navigationService.goToRoute('DemandDetail', { id, category: status === DemandTaskStatus.published ? 1 : 2 });
 
+/** One may open above another: below both a form may still publish for the shop. */
+let openLists = 0;
+
 /** The tasks that a merchant has published, and who took them. */
 export default observer(function DemandListScreen({ route }: { route: { params: { kind: DemandKind } } }) {
   const { kind } = route.params;
   const { tabs, refreshEvent } = demandKinds[kind];
   const [store] = useState(() => new DemandListStore(kind));
   useEffect(() => {
+    openLists += 1;
     store.choose(0);
     const unsubscribe = appEvents.on(refreshEvent, store.refresh);
     return () => {
       unsubscribe();
       appEvents.emit('refreshTaskSquareList');
-      shopStore.changeShopTask(false);
+      openLists -= 1;
+      if (openLists === 0) shopStore.changeShopTask(false);
     };
   }, [store, refreshEvent]);
   useKnownUser(!shopStore.shopTask);

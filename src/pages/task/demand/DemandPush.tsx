@@ -13,7 +13,8 @@ import { useScreen } from '~/core/useScreen';
 import { failureTeller } from '~/feedback/failureTeller';
 import { Toast } from '~/feedback/Toast';
 import { useAnswer } from '~/feedback/useAnswer';
-import { makeOnce, sinceNow } from '~/http/makeOnce';
+import { makeOnce } from '~/http/makeOnce';
+import { tellOfChange } from '~/http/tellOfChange';
 import { shopStore } from '~/stores/shopStore';
 import { colors } from '~/theme/colors';
 import { labelSize } from '~/theme/labelSize';
@@ -50,8 +51,7 @@ function faultOf(title: string, content: string, price: string | undefined, list
   return wrong.mobile.length < 11 ? '请输入正确手机号' : '请设置任务奖金';
 }
 
-const readNewest = async () =>
-  (await taskOrderService.demandTaskList({ status: DemandTaskStatus.published, page: 1, page_size: 100 })).list;
+const readNewest = async () => (await taskOrderService.demandTaskList({ status: DemandTaskStatus.published, page: 1, page_size: 20 })).list;
 
 /** Where a merchant writes a task. */
 export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPushParams | undefined }, 'DemandPush'>) {
@@ -65,8 +65,6 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
   const [content, setContent] = useState('');
   const [price, setPrice] = useState('');
   const [list, setList] = useState<readonly DemandSubTask[]>([newTask]);
-
-  const [newOnes] = useState(() => sinceNow(readNewest));
 
   useEffect(() => {
     if (model_id === '') return;
@@ -94,19 +92,15 @@ export default function DemandPush({ route }: ScreenProps<{ DemandPush: DemandPu
   const send = async () => {
     const text = { title, content };
     const draft: DemandTaskDraft = isOnce ? { category: 1, ...text, amount: price } : { category: 2, ...text, data: list };
-    await makeOnce<unknown>({
+    const creation = makeOnce({
       name: 'demand task',
       request: draft,
       send: () => taskOrderService.taskSend(draft),
-      async find() {
-        const found = await newOnes(task => task.title === title);
-        // Each appointed user has a task of their own.
-        return found?.length === amounts.length ? [found] : found?.length === 0 ? [] : undefined;
-      },
+      mayExist: async () => (await readNewest()).some(task => task.title === title),
       showAll: () => navigationService.goToRoute(isPlatform ? 'PlatformDemandList' : 'DemandList'),
-      tell: demandTasksChanged,
       isMerchants: shopStore.shopTask,
     });
+    await tellOfChange(creation, demandTasksChanged);
     screen.close();
   };
   const publish = () => {

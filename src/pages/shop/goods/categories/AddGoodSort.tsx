@@ -4,12 +4,10 @@ import { FormPage } from '~/component/forms/FormPage';
 import { FormSection } from '~/component/forms/FormSection';
 import { PlainImage } from '~/component/image/PlainImage';
 import { kitImages } from '~/component/kitImages';
-import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { useAnswer } from '~/feedback/useAnswer';
-import { makeOnce, sinceNow } from '~/http/makeOnce';
 import { tellOfChange } from '~/http/tellOfChange';
 import { shopGoodsService } from '~/services/shopGoodsService';
 import { colors } from '~/theme/colors';
@@ -23,14 +21,11 @@ const choices = [
   { is_enable: 2, name: '禁用' },
 ];
 
-const readCategories = async () => (await shopGoodsService.goodsCategoryList({ page: 1, page_size: 100 })).list;
-
 /** Adds a category of the shop's goods or changes one. */
 export default function AddGoodSort({ route }: ScreenProps<GoodsRouteParams, 'AddGoodSort'>) {
   const { isEdit = false, category, isEditSave } = route.params ?? {};
   const screen = useScreen();
   const answer = useAnswer();
-  const [newOnes] = useState(() => (isEdit ? undefined : sinceNow(readCategories)));
   const [title, setTitle] = useState(category?.title ?? '');
   const [weight, setWeight] = useState(String(category?.weight ?? ''));
   const [is_enable, setEnabled] = useState((category?.is_enable ?? 1) === 1 ? 1 : 2);
@@ -39,16 +34,8 @@ export default function AddGoodSort({ route }: ScreenProps<GoodsRouteParams, 'Ad
     if (!title) return Toast.show('分类名称不可为空');
     if (!weight) return Toast.show('权重不可为空');
     const fields = { title, weight, is_enable };
-    const add = () =>
-      makeOnce<unknown>({
-        name: 'goods category',
-        request: fields,
-        send: () => shopGoodsService.goodsCategoryAdd(fields),
-        find: async () => newOnes?.(found => found.title === title),
-        showAll: () => navigationService.goToRoute('GoodsSortList'),
-        isMerchants: true,
-      });
-    const request = () => (isEdit && category ? shopGoodsService.goodsCategoryEdit({ ...fields, id: category.id }) : add());
+    const request = () =>
+      isEdit && category ? shopGoodsService.goodsCategoryEdit({ ...fields, id: category.id }) : shopGoodsService.goodsCategoryAdd(fields);
     void answer(
       // The list below learns of it even when this screen has been left.
       () => tellOfChange(request(), () => isEditSave?.()),

@@ -1,14 +1,11 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { ShopDialog } from '~/component/dialog/ShopDialog';
-import { navigationService } from '~/core/navigationService';
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
-import { makeOnce, sinceNow } from '~/http/makeOnce';
 import { tellOfChange } from '~/http/tellOfChange';
 import {
   type EditedGoods,
   type FreightTemplate,
-  type ListedGoods,
   noBasicInfo,
   type ShopBasicInfo,
   type ShopGoodsCategory,
@@ -24,9 +21,6 @@ import { cloneRecord } from './cloneRecord';
 import type { EditorKind } from './editorKinds';
 import { payload } from './payload';
 import { pointsPreview } from './pointsPreview';
-
-/** The newest goods of a kind, in whatever state. */
-const readNewest = async (source_type: number) => (await shopGoodsService.getGoodsIndex({ source_type, page: 1, page_size: 100 })).list;
 
 type Choices = 'templates' | 'categories';
 
@@ -44,7 +38,6 @@ export class GoodsDraft {
   /** Choices that didn't load. */
   missing: readonly Choices[] = [];
   private readonly kept: EditorDraft<EditedGoods>;
-  private newOnes?: ReturnType<typeof sinceNow<ListedGoods>> = undefined;
 
   constructor(
     readonly kind: EditorKind,
@@ -53,14 +46,13 @@ export class GoodsDraft {
   ) {
     this.goods = kind.newGoods;
     this.kept = new EditorDraft(kind.draft);
-    makeAutoObservable<this, 'params' | 'screen' | 'kept' | 'newOnes'>(
+    makeAutoObservable<this, 'params' | 'screen' | 'kept'>(
       this,
       {
         kind: false,
         params: false,
         screen: false,
         kept: false,
-        newOnes: false,
         goods: observableRef,
         config: observableRef,
         templates: observableRef,
@@ -114,12 +106,10 @@ export class GoodsDraft {
   }
 
   async load() {
-    const { source_type } = this.kind;
-    if (this.isNew) this.newOnes = sinceNow(() => readNewest(source_type));
     try {
       const [config, { commission_rate }] = await Promise.all([
         shopGoodsService.getCommonConfig(),
-        shopGoodsService.getSettingDefault({ source_type }),
+        shopGoodsService.getSettingDefault({ source_type: this.kind.source_type }),
       ]);
       runInAction(() => {
         this.config = config;
@@ -192,16 +182,9 @@ export class GoodsDraft {
   async save() {
     const { kind, isNew, isClone } = this;
     const goods = payload(this.goods, kind, { isNew, isClone });
-    const add = () =>
-      makeOnce<unknown>({
-        name: 'goods',
-        request: goods,
-        send: () => shopGoodsService.goodsAdd(goods),
-        find: async () => this.newOnes?.(({ title }) => title === goods.title),
-        showAll: () => navigationService.goToRoute(kind.reviewed),
-        isMerchants: true,
-      });
-    await tellOfChange(isNew ? add() : shopGoodsService.goodsUpdate(goods), () => merchantGoodsChanged(kind.source_type));
+    await tellOfChange(isNew ? shopGoodsService.goodsAdd(goods) : shopGoodsService.goodsUpdate(goods), () =>
+      merchantGoodsChanged(kind.source_type),
+    );
     if (isNew) await this.dropDraft();
   }
 
