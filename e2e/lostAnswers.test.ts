@@ -33,11 +33,13 @@ it('pays a withdrawal out once though its answer was lost', async () => {
   await text('提现结果未知，请以余额明细为准').waitFor();
   await text('全部金额  1188.6').waitFor();
   assert.equal(await label('提现金额').inputValue(), '');
+  // Another one of the same amount is another withdrawal, once the user has looked.
   await withdraw();
-  await text('您的提现申请已受理').waitFor();
-  await text('确定').click();
+  await text('去核对').click();
+  await text('余额明细').waitFor();
+  await app.goBack();
   await text('全部金额  1188.6').waitFor();
-  // Another one of the same amount is another withdrawal.
+  assert.equal(await label('提现金额').inputValue(), '100');
   await withdraw();
   await text('您的提现申请已受理').waitFor();
   await text('确定').click();
@@ -56,10 +58,18 @@ async function openGallery(...entries: string[]) {
   await choose('组件展示', ...entries);
 }
 
-async function openShop(name: string) {
-  await openLocalShops(app);
+async function openShop(name: string, token?: string) {
+  await openLocalShops(app, token);
   await text(name).click();
   await text('商家详情').waitFor();
+}
+
+async function openHomeService(token = 'sandbox-token') {
+  const services = { id: '84', config_list: [{ type: 'setting', businessType: 2, config: {} }] };
+  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
+  await app.control('config', { tabs: [{ key: 'oto', config, pages: { head: [], body: [services] } }] });
+  await app.open({ token });
+  await text('日常保洁').click();
 }
 
 async function findMallOrder(goods: string) {
@@ -73,15 +83,15 @@ interface Creation {
   path: string;
   write: () => Promise<unknown>;
   press: () => Promise<unknown>;
-  /** What the second press leads to. */
+  /** What it leads to. */
   end: string | RegExp;
-  /** How often it is sent; once if missing. */
-  times?: number;
+  /** The list that shows whether it was made: the user is asked to look there. Without it the second press sends. */
+  list?: string | RegExp;
 }
 
 /** The last step of an order. */
 const order = (name: string | RegExp) => async () => {
-  await app.settled(); // by now the app knows what was ordered before
+  await app.settled();
   await app.pass(2000); // the button takes one tap in that time
   await button(name, -1).click();
 };
@@ -95,7 +105,7 @@ const creations: Record<string, Creation> = {
       await fill({ 分类名称: '茶点', 权重: '5' });
     },
     press: () => text('确认添加').click(),
-    end: '添加成功',
+    end: '分类名称已存在',
   },
   'goods of a timed sale': {
     path: '/api/goods/add',
@@ -136,6 +146,7 @@ const creations: Record<string, Creation> = {
     },
     press: () => choose('确认添加', '确认'),
     end: '操作成功!',
+    list: '等待开始',
   },
   'a demand task': {
     path: '/o2oadmin/api/task-order/send',
@@ -148,6 +159,7 @@ const creations: Record<string, Creation> = {
     },
     press: () => text('确认发布').click(),
     end: '任务广场',
+    list: '需求任务',
   },
   'a project': {
     path: '/o2oadmin/api/project-order/share',
@@ -172,7 +184,7 @@ const creations: Record<string, Creation> = {
       await button('分享项目', -1).click();
       await text('确认').click();
     },
-    end: '待付款(14)',
+    end: '待付款(15)',
   },
   'the review of a shop': {
     path: '/o2o/shop-evaluate/add',
@@ -218,6 +230,7 @@ const creations: Record<string, Creation> = {
     write: () => openGallery('商城下单', '有规格'),
     press: order('提交订单'),
     end: '收银台',
+    list: '我的订单',
   },
   'an order of a lucky group-buy': {
     path: '/maker/lucky/order-create',
@@ -229,6 +242,7 @@ const creations: Record<string, Creation> = {
     },
     press: order('提交订单'),
     end: '收银台',
+    list: '我的订单',
   },
   'an order to be delivered': {
     path: '/o2o/order/create',
@@ -241,6 +255,7 @@ const creations: Record<string, Creation> = {
     },
     press: order(/提交订单$/),
     end: /确认支付$/,
+    list: '我的订单',
   },
   'a bill': {
     path: '/o2o/order/create',
@@ -252,15 +267,12 @@ const creations: Record<string, Creation> = {
     },
     press: order('确认买单'),
     end: /确认支付$/,
+    list: '我的订单',
   },
   'an order of a service at home': {
     path: '/o2o/order/create',
     async write() {
-      const services = { id: '84', config_list: [{ type: 'setting', businessType: 2, config: {} }] };
-      const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
-      await app.control('config', { tabs: [{ key: 'oto', config, pages: { head: [], body: [services] } }] });
-      await app.open({ token: 'sandbox-token' });
-      await text('日常保洁').click();
+      await openHomeService();
       await text('请选择服务地址').click();
       await text(/文艺路 88 号/).click();
       await text('请挑选商品规格').click();
@@ -271,8 +283,8 @@ const creations: Record<string, Creation> = {
     },
     press: order(/立即付款$/),
     end: /确认支付$/,
+    list: '我的订单',
   },
-  // A place in the queue can't be looked up: both orders come, and nothing is paid before the buyer has seen them.
   'an order of hot goods': {
     path: '/o2o/order/create',
     async write() {
@@ -282,24 +294,67 @@ const creations: Record<string, Creation> = {
       await text(/^合计 ¥[1-9]/).waitFor();
     },
     press: order(/提交订单$/),
-    end: '上次提交可能已成功，请先核对',
-    times: 2,
+    end: /确认支付$/,
   },
 };
 
-for (const [what, { path, write, press, end, times = 1 }] of Object.entries(creations)) {
-  it(`${what} is looked up before it is made again after a lost answer`, async () => {
+/** Counts how often a path is called from now on. */
+function countCalls(path: string) {
+  const calls = { count: 0 };
+  app.page.on('request', request => {
+    if (request.method() === 'POST' && new URL(request.url()).pathname === path) calls.count += 1;
+  });
+  return calls;
+}
+
+for (const [what, { path, write, press, end, list }] of Object.entries(creations)) {
+  it(`${what} whose answer was lost ${list ? 'is not made again before the user has looked' : 'is sent again by the next press'}`, async () => {
     await write();
-    let sent = 0;
-    app.page.on('request', request => {
-      if (request.method() === 'POST' && new URL(request.url()).pathname === path) sent += 1;
-    });
+    const calls = countCalls(path);
     await loseAnswer(path);
     await press();
     await text('服务器异常').waitFor();
     await press();
+    if (list) {
+      await text('上次提交可能已成功，请先核对').waitFor();
+      await text('去核对').click();
+    }
+    await text(list ?? end).waitFor();
+    assert.equal(calls.count, list ? 1 : 2);
+  });
+}
+
+for (const what of ['a bill', 'a demand task']) {
+  it(`${what} that never arrived is sent again without a question`, async () => {
+    const { path, write, press, end } = creations[what] as Creation;
+    await write();
+    const calls = countCalls(path);
+    await app.control('fail', { path, status: 502 });
+    await press();
+    await text('服务器异常').waitFor();
+    await press();
     await text(end).waitFor();
-    assert.equal(sent, times);
+    assert.equal(calls.count, 2);
+  });
+}
+
+const formsForVisitors = {
+  'a home service': { open: () => openHomeService(''), shows: '请选择服务地址' },
+  'the bill of a shop': {
+    async open() {
+      await openShop('暖心花店', '');
+      await text('去买单').click();
+    },
+    shows: '买单规则',
+  },
+};
+
+for (const [what, { open, shows }] of Object.entries(formsForVisitors)) {
+  it(`a visitor sees ${what}`, async () => {
+    await open();
+    await text(shows).waitFor();
+    await app.settled();
+    await text(shows).waitFor();
   });
 }
 
