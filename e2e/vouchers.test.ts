@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { openDashboard, setUpApp } from './support';
 
@@ -22,11 +23,7 @@ it("a shop's staff write off two uses of three, and the buyer has one left", asy
   // An emptied field takes what is typed next, not a digit before it.
   await label('数量').fill('');
   await label('数量').pressSequentially('2');
-  // The server does it, and its answer gets lost: the uses are not spent twice.
-  await app.control('fail', { path: '/api/order/card-destroy', status: 504, isDone: true });
-  await button('确认核销').click();
-  await text('1', -1).waitFor();
-  await app.control('order', { id: 8003, lines: [{ used: 0 }] });
+  assert.equal(await label('数量').inputValue(), '2');
   await back();
 
   await text('手动输入').click();
@@ -66,3 +63,58 @@ it('a refused code closes its screen, and the camera reads again after a pause',
   await scan('600200800400');
   await text('非本店券码').waitFor();
 });
+
+const card = { id: 8003, shop_id: 501 };
+
+/** The server writes one use off, and the app loses the connection before the answer. */
+const loseConnection = (path: string, wait = 0) =>
+  app.context.route(
+    url => url.pathname === path,
+    async route => {
+      await app.control('order', { ...card, lines: [{ used: 1 }] });
+      await app.pass(wait);
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+it('a write-off that the server finishes after the app has given up is no second one', async () => {
+  await app.control('order', { ...card, lines: [{ used: 0 }] });
+  await openDashboard(app);
+  await text('快速核销').click();
+  await scan('600200800300');
+  await loseConnection('/api/order/card-destroy', 5000);
+  await button('确认核销').click();
+  await app.until(() => text('核销成功').isVisible());
+});
+
+for (const [who, path, way] of [
+  ['merchant', '/api/order/card-destroy', ['商家后台', '商家中心', '快速核销']],
+  ['manager who is no merchant', '/o2o/manager/card/destroy', ['跳转与会话', '核销券码']],
+] as const) {
+  it(`a ${who} whose connection is lost while writing off learns the outcome by scanning again`, async () => {
+    const openCamera = async () => {
+      for (const entry of ['组件展示', ...way]) await text(entry).click();
+    };
+    await app.control('order', { ...card, lines: [{ used: 0 }] });
+    await app.open({ token: 'sandbox-token', stored: { appConfig: { isFirst: false }, shopToken: 'sandbox-shop-token' } });
+    await openCamera();
+    await scan('600200800300');
+    await button('确认核销').waitFor();
+    await loseConnection(path);
+    await button('确认核销').click();
+    await button('刷新').click();
+    await openCamera();
+    // By now the server has ended it.
+    await app.pass(10_000);
+    await scan('600200800300');
+    await text('上次已核销1次').waitFor();
+    await text('核销成功').waitFor();
+    // The next scan offers what is left.
+    await button('继续核销').click();
+    await app.pass(2500);
+    await scan('600200800300');
+    await text('剩余可核销次数').waitFor();
+    await text('2', -1).waitFor();
+  });
+}

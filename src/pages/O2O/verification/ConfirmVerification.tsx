@@ -15,8 +15,9 @@ import { ordersChanged } from '~/pages/shop/orders/ordersChanged';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { useStable } from '~/utils/useStable';
 import { VoucherGoodsRow } from './VoucherGoodsRow';
-import { VoucherWriteOff } from './VoucherWriteOff';
+import { type Outcome, VoucherWriteOff } from './VoucherWriteOff';
 import { type VoucherParams, voucherCalls } from './voucherCalls';
 
 type Props = ScreenProps<{ ConfirmVerification?: VoucherParams }, 'ConfirmVerification'>;
@@ -24,26 +25,25 @@ type Props = ScreenProps<{ ConfirmVerification?: VoucherParams }, 'ConfirmVerifi
 /** Shows what a voucher is for, and writes uses of it off. */
 export default observer(function ConfirmVerification({ route }: Props) {
   const [{ no, type, isShop = false }] = useState<VoucherParams>(route.params ?? {});
-  const [voucher] = useState(() => new VoucherWriteOff({ no, type }, voucherCalls(isShop)));
   const screen = useScreen();
+  const [voucher] = useState(() => new VoucherWriteOff({ no, type }, voucherCalls(isShop), screen.isUppermost));
   // The toast needs time to be read.
   const [leave] = useState(() => () => setTimeout(() => screen.close(), 1000));
+  const follow = useStable((outcome: Outcome) => {
+    if (isShop && outcome !== 'open') ordersChanged();
+    if (outcome === 'done') screen.replace('verificationResult', { isShop });
+    if (outcome === 'refused') leave();
+  });
   useEffect(() => {
     const tell = failureTeller();
-    voucher.load().catch(error => {
+    voucher.load().then(follow, error => {
       tell(error);
       leave();
     });
   }, [voucher, leave]);
 
-  const confirm = async () => {
-    // Nobody leaves before the outcome is known: who misses it would scan the voucher again.
-    const outcome = await underLoading(voucher.writeOff());
-    // A refusal may tell that an unanswered write-off took the last uses.
-    if (isShop && outcome !== 'open') ordersChanged();
-    if (outcome === 'done') screen.replace('verificationResult', { isShop });
-    if (outcome === 'refused') leave();
-  };
+  // Nobody leaves before the outcome is known: who misses it would scan the voucher again.
+  const confirm = async () => follow(await underLoading(voucher.writeOff()));
   const { goods, state } = voucher;
   return (
     <SafeAreaView contentBg={goods ? colors.minebg : colors.elbg}>

@@ -1,11 +1,13 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { pause, workLeft } from '~/http/makeOnce';
+import type { ApiError } from '~/http/types';
 import type { VoucherCode, VoucherGoods } from '~/services/otoCardApi';
 import type { VoucherCalls } from './voucherCalls';
 
-/** "refused": the code can't be used, or not any more. */
-type Outcome = 'done' | 'open' | 'refused';
+/** "changed": another number of uses is gone than expected. "refused": the code can't be used, or not any more. */
+export type Outcome = 'done' | 'open' | 'changed' | 'refused';
 
 /** One voucher, and how many of its uses are to be written off. */
 export class VoucherWriteOff {
@@ -13,24 +15,26 @@ export class VoucherWriteOff {
   goods?: VoucherGoods = undefined;
   count = 1;
   state: 'loading' | 'ready' | 'writing' = 'loading';
-  /** The server may have written uses off without our knowing. */
-  private isUnsure = false;
 
   constructor(
     private readonly code: VoucherCode,
     private readonly calls: VoucherCalls,
+    /** The staff can still see what comes of it. */
+    private readonly isOpen: () => boolean,
   ) {
-    makeAutoObservable<this, 'code' | 'calls' | 'isUnsure'>(
+    makeAutoObservable<this, 'code' | 'calls' | 'isOpen'>(
       this,
-      { goods: observableRef, code: false, calls: false, isUnsure: false },
+      { goods: observableRef, code: false, calls: false, isOpen: false },
       { autoBind: true },
     );
   }
 
-  /** For the opening. Throws when the code can't be looked up. */
-  async load() {
+  /** For the opening. Settles an earlier write-off first. Throws when the code can't be looked up. */
+  async load(): Promise<Outcome> {
     try {
-      await this.lookUp();
+      const outcome = await this.settleEarlier();
+      if (outcome === 'open' && !this.goods) await this.lookUp();
+      return outcome;
     } finally {
       runInAction(() => {
         this.state = 'ready';
@@ -48,29 +52,70 @@ export class VoucherWriteOff {
     return this.goods?.remain_goods_num ?? 0;
   }
 
-  /** One at a time. */
+  /** One at a time. While the end of an earlier one isn't known, nothing is written off. */
   async writeOff(): Promise<Outcome> {
     if (this.state !== 'ready') return 'open';
     this.state = 'writing';
+    const { code, calls, left, count } = this;
     try {
-      if (this.isUnsure) {
-        const { left } = this;
-        const outcome = await this.lookUpAgain();
-        // Uses have gone meanwhile: the user decides anew.
-        if (outcome === 'refused' || this.isUnsure || this.left !== left) return outcome;
-      }
-      await this.calls.writeOff(this.code, this.count);
-      return 'done';
+      if (calls.unseen.has(code.no)) return await this.settleEarlier();
+      calls.unseen.set(code.no, { left, count, sentAt: Date.now(), answer: calls.writeOff(code, count) });
+      return await this.settle();
     } catch (error) {
       Toast.errorHandle(error);
-      if (!hasNoAnswer(error)) return 'open';
-      this.isUnsure = true;
-      return await this.lookUpAgain();
+      return 'open';
     } finally {
       runInAction(() => {
         this.state = 'ready';
       });
     }
+  }
+
+  private async settleEarlier() {
+    const earlier = this.calls.unseen.get(this.code.no);
+    const outcome = await this.settle();
+    if (outcome === 'done' && this.isOpen()) Toast.show(`上次已核销${earlier?.count}次`);
+    return outcome;
+  }
+
+  /** Finds out what became of the last write-off. Throws as long as nobody can tell. */
+  private async settle(): Promise<Outcome> {
+    const { unseen } = this.calls;
+    const { no } = this.code;
+    const last = unseen.get(no);
+    if (!last) return 'open';
+    const seen = (outcome: Outcome) => {
+      if (this.isOpen() && unseen.get(no) === last) unseen.delete(no);
+      return outcome;
+    };
+
+    const failure = await last.answer.then(
+      () => undefined,
+      error => ({ error }),
+    );
+    if (!failure) return seen('done');
+    const { error } = failure;
+    if (!hasNoAnswer(error)) {
+      Toast.errorHandle(error);
+      return seen('open');
+    }
+    if (this.isOpen()) await pause(workLeft(last.sentAt, error));
+    // A lost connection takes the screen away; the next scan goes on here.
+    if (!this.isOpen()) throw error;
+
+    const refusal = await this.lookUp().catch(reason => {
+      // The end of a session says nothing about the voucher.
+      if (hasNoAnswer(reason) || Number(reason.code) === 401 || unseen.get(no) !== last) throw reason;
+      return reason as ApiError;
+    });
+    const left = refusal ? 0 : this.left;
+    if (left === last.left) {
+      Toast.errorHandle(error);
+      return seen('open');
+    }
+    if (left === last.left - last.count) return seen('done');
+    Toast.errorHandle(refusal ?? '可核销次数已变化，请核对后再操作');
+    return seen(refusal ? 'refused' : 'changed');
   }
 
   private async lookUp() {
@@ -79,16 +124,5 @@ export class VoucherWriteOff {
       this.goods = goods;
       this.count = Math.max(1, Math.min(this.count, this.left));
     });
-    this.isUnsure = false;
-  }
-
-  private async lookUpAgain(): Promise<Outcome> {
-    try {
-      await this.lookUp();
-      return 'open';
-    } catch (error) {
-      Toast.errorHandle(error);
-      return hasNoAnswer(error) ? 'open' : 'refused';
-    }
   }
 }

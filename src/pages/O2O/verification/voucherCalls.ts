@@ -1,3 +1,5 @@
+import { merchantSession } from '~/core/merchantSession';
+import { emptyAtSignIn } from '~/core/nextUser';
 import { otoCardApi, type VoucherCode } from '~/services/otoCardApi';
 import { shopDataService } from '~/services/shopDataService';
 
@@ -9,19 +11,34 @@ export interface VerificationMode {
 
 export type VoucherParams = VoucherCode & VerificationMode;
 
+interface WriteOff {
+  /** Uses that were left before it. */
+  left: number;
+  count: number;
+  sentAt: number;
+  answer: Promise<unknown>;
+}
+
 export interface VoucherCalls {
   lookUp: typeof otoCardApi.getGoodsByVerification;
   writeOff: (code: VoucherCode, goods_num: number) => Promise<unknown>;
+  /** By voucher code, the write-offs whose outcome the staff haven't seen. They outlive their screens. */
+  unseen: Map<VoucherCode['no'], WriteOff>;
 }
 
 const ofMerchant: VoucherCalls = {
   lookUp: shopDataService.getGoodsByVerificationShop,
   writeOff: ({ no }, goods_num) => shopDataService.cardDestroy({ no, goods_num }),
+  unseen: new Map(),
 };
 
 const ofUser: VoucherCalls = {
   lookUp: otoCardApi.getGoodsByVerification,
   writeOff: (code, goods_num) => otoCardApi.startVerification({ ...code, source: 1, goods_num }),
+  unseen: new Map(),
 };
+
+merchantSession.onChange(() => ofMerchant.unseen.clear());
+emptyAtSignIn(() => ofUser.unseen.clear());
 
 export const voucherCalls = (isShop: boolean) => (isShop ? ofMerchant : ofUser);

@@ -26,6 +26,7 @@ const links: [string, JumpLink][] = [
   ['未知页面', { type: 'functional', data: { name: 'noSuchPage' } }],
   ['商家入驻（自营）', { type: 'functional', data: { name: 'EnterOne', type: 'zy' } }],
   ['商家入驻（本地）', { type: 'functional', data: { name: 'EnterOne', type: 'oto' } }],
+  ['核销券码', { type: 'functional', data: { name: 'verificationCamera' } }],
   ['原生模块', { type: 'functional', data: { name: 'gjx' } }],
   ['组件库', { type: 'functional', data: { name: 'demo' } }],
   ['签名测试', { type: 'functional', data: { name: 'TestZiying' } }],
