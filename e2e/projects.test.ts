@@ -122,3 +122,26 @@ it('a shop shares a plan of three instalments, changes the last one and confirms
   await text('李青禾').waitFor();
   await text(/保修结束时间/).waitFor();
 });
+
+it('as long as nobody can tell whether an instalment was paid, the next one is not asked for', async () => {
+  await openBothSides();
+  await openCustomerProjects();
+  await text('去付款', 1).click();
+  await text(/12000/).waitFor();
+  let payments = 0;
+  app.page.on('request', request => {
+    if (request.method() === 'POST' && request.url().includes('/o2o/project/prepare-pay')) payments += 1;
+  });
+  await app.control('fail', { path: '/o2o/project/query-order-status', code: 500, message: '系统繁忙', times: 2 });
+  await text('支付宝').click();
+  await button(/确认支付/, -1).click();
+  // On the return from Alipay, and at the press after it.
+  for (const _ of [1, 2]) {
+    await text('系统繁忙').waitFor();
+    await text('系统繁忙').waitFor({ state: 'hidden' });
+    await app.pass(2000); // the button takes no second press before
+    await button(/确认支付/, -1).click();
+  }
+  await text('支付结果').waitFor();
+  assert.equal(payments, 1);
+});

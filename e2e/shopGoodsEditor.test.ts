@@ -86,6 +86,18 @@ it('goods left half done come back as a draft, go to review once they are comple
   await text('¥ 22.00').waitFor();
 });
 
+it('a change of the stock alone needs no new review', async () => {
+  await openDashboard(app);
+  await text('常规商品').click();
+  await text('+ 上架商品').click();
+  await button('编辑', 1).click();
+  await label('库存(个)').fill('7');
+  await text('确认保存').click();
+  await text('保存成功').waitFor();
+  await text('库存：7').waitFor();
+  await text('审核中(1)').waitFor();
+});
+
 /** Finds the goods to copy. */
 async function beginCopy(entry: ReturnType<typeof text>, keyword: string) {
   await entry.click();

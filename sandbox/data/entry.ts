@@ -112,7 +112,7 @@ export const localPackage = {
 export const entryCategories = [
   ...shopCategories.map(({ id, title }) => ({ id, title })),
   ...['酒店民宿', '休闲娱乐', '亲子乐园', '宠物服务', '教育培训', '汽车服务', '医疗健康', '摄影写真'].map((title, index) => ({
-    id: 6 + index,
+    id: 61 + index,
     title,
   })),
 ];

@@ -22,13 +22,16 @@ function linesOf(call: Call) {
   return asked.map(line => {
     const goods = localGoodsById(member(line, 'goods_id'));
     if (!goods || goods.isGone) throw new Refusal(404, '商品已下架');
-    const sku = goods.skus.find(({ id }) => id === Number(member(line, 'sku_id')));
+    const sku_id = Number(member(line, 'sku_id'));
+    const sku = goods.skus.find(({ id }) => id === sku_id);
     if (goods.skus.length && !sku && goods.source_type !== 2) throw new Refusal(422, '请选择规格');
     const num = Number(member(line, 'num'));
     if (!(num >= 1) || num > (sku ?? goods).stock) throw new Refusal(403, '库存不足');
     return {
       ...goods,
       sku,
+      /** Lucky group-buys have one that is in no list. */
+      sku_id,
       num,
       price: sku?.price ?? finalPrice(goods.item),
       coupon_id: Number(member(line, 'coupon_id')),
@@ -146,9 +149,9 @@ function confirm(call: UserCall) {
       credit_amount: sums.credit_amount.toFixed(2),
       commission_amount: sums.commission.toFixed(2),
       total_amount: sums.total.toFixed(2),
-      goods_list: lines.map(({ item, sku, dimensions, worker_id, ...line }, index) => ({
+      goods_list: lines.map(({ item, sku, sku_id, dimensions, worker_id, ...line }, index) => ({
         id: item.id,
-        sku_id: sku?.id ?? 0,
+        sku_id,
         title: item.title,
         image: item.image,
         sku_info: sku ? { spec_text: dimensions.join('、'), spec_value: sku.attr.join('、') } : [],
@@ -213,9 +216,9 @@ function place(call: UserCall): LocalOrder[] {
       remark: lines[0]?.remark,
       worker_id: lines[0]?.worker_id,
       address: category === '1' || !address ? undefined : orderAddress(address),
-      lines: lines.map(({ item, sku, num, price, is_promotion }, index) => ({
+      lines: lines.map(({ item, sku, sku_id, num, price, is_promotion }, index) => ({
         goods_id: item.id,
-        sku_id: sku?.id ?? 0,
+        sku_id,
         title: item.title,
         image: item.image,
         spec: sku?.attr.join('、') ?? '',

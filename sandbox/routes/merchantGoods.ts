@@ -111,13 +111,16 @@ function sentFields({ params, shop }: MerchantCall) {
   };
 }
 
+/** Pictures are kept without the address of the server, and sent back with it. */
+const serverAddress = /(\{origin\}|https?:\/\/[^/"]+)(?=\/storage\/)/g;
+
 /** All else may change without a new review. */
 const reviewed = ['title', 'type', 'image_list', 'video', 'introduction', 'description', 'manual', 'return_info', 'lucky_rule'];
 const content = (goods: Record<string, unknown>) =>
   JSON.stringify([
     ...reviewed.map(name => (Array.isArray(goods[name]) ? goods[name] : String(goods[name] ?? ''))),
     (goods.spec_list as MerchantSpec[]).map(specName),
-  ]);
+  ]).replace(serverAddress, '');
 
 function add(call: MerchantCall) {
   check(call);

@@ -67,7 +67,11 @@ export default function PaymentShareOroject({ route }: { route: { params: Paymen
       paidBefore.current ??= now;
       return now > paidBefore.current;
     }
-    const status = await projectOrderApi.projectOrderStatus({ tr_no: tr_no.current }).catch(Toast.errorHandle);
+    const status = await projectOrderApi.projectOrderStatus({ tr_no: tr_no.current }).catch(error => {
+      // The cashier passes over it after a return from the payment app.
+      Toast.errorHandle(error);
+      throw error;
+    });
     if (status !== paid) return false;
     Toast.show('支付成功', { duration: 1000 });
     return true;

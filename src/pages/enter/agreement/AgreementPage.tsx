@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { EmptyView } from '~/component/views/EmptyView';
@@ -11,6 +10,7 @@ import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { ServerText } from '../ServerText';
+import { useEntry } from '../useEntry';
 
 interface AgreementPageProps {
   title: string;
@@ -20,22 +20,26 @@ interface AgreementPageProps {
 }
 
 /** Who comes from a link or an order has no packages yet, and nobody shall sign a text that isn't here. */
-function usePackages() {
+function usePackage() {
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>(enterModal.enterinfo.length > 0 ? 'ready' : 'loading');
+  const [chosen, setChosen] = useState(enterModal.chosenPackage);
   const load = useCallback(async () => {
     setState('loading');
-    setState((await enterModal.enterIndex()) ? 'ready' : 'failed');
+    const isLoaded = await enterModal.enterIndex();
+    setChosen(enterModal.chosenPackage);
+    setState(isLoaded ? 'ready' : 'failed');
   }, []);
   useEffect(() => {
     if (enterModal.enterinfo.length === 0) void load();
   }, [load]);
-  return { state, load };
+  return { state, chosen, load };
 }
 
 /** A text of the chosen package under its title. */
-export const AgreementPage = observer(function AgreementPage({ title, field, children }: AgreementPageProps) {
-  const { state, load } = usePackages();
-  const html = enterModal.chosenPackage?.[field];
+export function AgreementPage({ title, field, children }: AgreementPageProps) {
+  useEntry();
+  const { state, chosen, load } = usePackage();
+  const html = chosen?.[field];
   return (
     <SafeAreaView contentBg={colors.elbg}>
       <Header title={title} containerStyle={styles.header} />
@@ -50,7 +54,7 @@ export const AgreementPage = observer(function AgreementPage({ title, field, chi
       )}
     </SafeAreaView>
   );
-});
+}
 
 const styles = StyleSheet.create(
   px2dp(

@@ -14,6 +14,7 @@ import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { useEntry } from '../useEntry';
 import { AuditSteps } from './AuditSteps';
 
 const rejectedSteps = { zy: 4, oto: 6 };
@@ -29,6 +30,7 @@ function correct() {
 /** How far the audit of an application has come. */
 export default observer(function Auditresults() {
   const screen = useScreen();
+  useEntry();
   // What led to the application is done with: the back key must not return to a form that was sent.
   useEffect(
     () => screen.dropBelow('Auditresults', 'Serviceagreement', 'Enteragreement', 'Entersigning', 'StoreClaim', 'Payment', 'EnterOne'),

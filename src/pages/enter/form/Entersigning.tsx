@@ -25,6 +25,7 @@ import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { submitApplication } from '../agreement/submitApplication';
+import { useEntry } from '../useEntry';
 import { CategoryPickerList } from './CategoryPickerList';
 import { EnterInputRow, EnterSectionTitle, EnterSelectRow, IdPhotoBlock } from './EnterFormParts';
 import { type ExampleName, ExamplePrompt } from './ExamplePrompt';
@@ -124,7 +125,8 @@ export default observer(function Entersigning({
   const [open, setOpen] = useState<Choice>();
   const [categories] = useState(newCategories);
   const [subCategories] = useState(() => new SubCategories());
-  const { subjectType, entertype, enterstep } = enterModal;
+  const { subjectType, entertype } = useEntry();
+  const { enterstep } = enterModal;
   const { certificateType, storeCategory, storeCategory_2, address, imgError, isLodading } = enterFormStore;
   const isLocal = subjectType === 'oto';
 
