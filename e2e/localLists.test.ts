@@ -27,12 +27,17 @@ const topOf = async (text: string) => (await shown(text).first().boundingBox())?
 
 const scrollUntil = (isThere: () => boolean | Promise<boolean>) => app.until(isThere, () => app.page.mouse.wheel(0, 100));
 
-/** Outside the known districts the whole city's shops are shown, in three pages. */
-const inWholeCity = () =>
-  app.page.addInitScript(() => {
-    const fix = { latitude: 28.19, longitude: 112.98, cityCode: '0731', district: '湘江新区', address: '湖南省长沙市', errorCode: 0 };
-    Object.assign(window, { hostAnswers: { 'positioning.start': fix } });
+const locatedIn = (district: string) =>
+  app.page.addInitScript(fix => Object.assign(window, { hostAnswers: { 'positioning.start': fix } }), {
+    latitude: 28.19,
+    longitude: 112.98,
+    cityCode: '0731',
+    district,
+    address: '湖南省长沙市',
+    errorCode: 0,
   });
+/** Outside the known districts the whole city's shops are shown, in three pages. */
+const inWholeCity = () => locatedIn('湘江新区');
 
 /** Where the rows begin under the bar that sticks to the top. */
 const isUnderBar = (row: string) =>
@@ -89,3 +94,25 @@ it('offers a failed list again in place of a spinner', async () => {
   await shown('加载失败，点击重试').click();
   await shown('招牌口味虾 3 斤 + 凉菜 2 份').waitFor();
 });
+
+// Where the user's district isn't known, the tasks are those of the chosen city.
+for (const [district, shownPlace, taskPlace] of [
+  ['芙蓉区', '芙蓉区', '芙蓉区'],
+  ['湘江新区', '长沙市', '北京市'],
+])
+  it(`the tasks around ${taskPlace} leave local life in the city that was chosen there`, async () => {
+    const { text, label, page } = app;
+    const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
+    const local = { key: 'oto', config, pages: { head: [component(46)], body: [shops] } };
+    await app.control('config', { tabs: [local, { key: 'tasks', config, pages: 'dayTask' }] });
+    await locatedIn(district as string);
+    await app.open({ token: 'sandbox-token' });
+    await label(`位置：${shownPlace}`).click();
+    await text('北京市').click();
+    await label('位置：北京市').waitFor();
+    await page.getByTestId('tab-1').click();
+    await text(taskPlace as string).waitFor();
+    await app.settled();
+    await page.getByTestId('tab-0').click();
+    await label('位置：北京市').waitFor();
+  });

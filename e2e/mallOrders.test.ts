@@ -99,3 +99,22 @@ it('sends goods back once the return is agreed', async () => {
   await text('处理中').click();
   await text('YT123').waitFor();
 });
+
+for (const place of ['the list', 'the cashier'])
+  it(`an order whose time has run out can no longer be paid, once ${place} has learnt it`, async () => {
+    await findOrder('250g');
+    const runOut = () => app.pass(3_600_000);
+    if (place === 'the list') await runOut();
+    await text('去付款').click();
+    if (place === 'the cashier') {
+      await text('支付宝').click();
+      await runOut();
+      await text('立即支付').click();
+    }
+    await text('订单已支付或已关闭').waitFor();
+    if (place === 'the cashier') {
+      await label('返回').click();
+      await text('确认取消').click();
+    }
+    await text('已取消').waitFor();
+  });

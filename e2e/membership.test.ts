@@ -51,6 +51,31 @@ it('asks for the points of a kind, and again when they could not be read', async
   assert.equal(await text('商城下单抵扣').count(), 0);
 });
 
+it('keeps the place in the points history while one of its records is read', async () => {
+  await openCentre();
+  await text('520').click();
+  await text('每日签到').waitFor();
+  let pages = 1;
+  app.page.on('response', reply => {
+    if (reply.url().endsWith('/recharge/detailed')) pages += 1;
+  });
+  await app.page.mouse.move(180, 500);
+  await app.until(
+    () => pages === 3,
+    () => app.page.mouse.wheel(0, 600),
+  );
+  await app.settled();
+  const seen = () => app.page.evaluate(() => document.elementFromPoint(100, 500)?.closest('[role=button]')?.textContent);
+  const record = await seen();
+  assert.ok(record);
+  await app.page.mouse.click(100, 500);
+  await app.until(async () => (await seen()) !== record);
+  await app.settled();
+  await app.goBack();
+  await app.settled();
+  assert.equal(await seen(), record);
+});
+
 it('lists all goods that lead to a level', async () => {
   await openCentre();
   await label('升级会员').click();

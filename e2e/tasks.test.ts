@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { beforeEach, it } from 'node:test';
 import { setUpApp } from './support';
 
@@ -55,4 +56,18 @@ it('takes a service task of a chosen area, but none for a higher member level', 
   await app.page.getByRole('button', { name: '清空' }).click();
   await text('搜索').click();
   await text(cake).waitFor();
+});
+
+it('shows each tab from its top', async () => {
+  const head = text('立即签到');
+  const top = (await app.placeOf(head)).y;
+  for (const tab of ['禾珠任务', '推广任务']) {
+    await app.page.mouse.move(180, 500);
+    await app.until(
+      async () => ((await head.boundingBox())?.y ?? 0) < -100,
+      () => app.page.mouse.wheel(0, 1000),
+    );
+    await text(tab).click();
+    assert.equal((await app.placeOf(head)).y, top);
+  }
 });

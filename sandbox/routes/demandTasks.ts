@@ -165,7 +165,16 @@ const merchantSide = (base: string): Routes['signedIn'] => ({
 function squareRecord(call: Call, task: DemandTask) {
   const { id, title, content, shop_name, amount, sent, taken, status } = task;
   const takings = call.state.demandTasks.filter(other => other.of === id && other.taker?.mobile === call.user?.mobile);
-  return { id, title, content, shop_name, amount: amount.toFixed(2), created_at: taken ?? sent, status, receive_count: takings.length };
+  return {
+    id: task.of ?? id,
+    title,
+    content,
+    shop_name,
+    amount: amount.toFixed(2),
+    created_at: taken ?? sent,
+    status,
+    receive_count: takings.length,
+  };
 }
 
 /** Undefined for what is no demand task. */

@@ -1,9 +1,11 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { AreaSheet } from '~/component/area/AreaSheet';
+import { wholeCity } from '~/component/area/RegionStore';
 import { Dialog } from '~/component/dialog';
+import type { GoodListHandle } from '~/component/goodsList/GoodList';
 import { Image } from '~/component/image/Image';
 import { PagedList } from '~/component/lists/PagedList';
 import { barOpacity } from '~/component/views/barOpacity';
@@ -61,6 +63,9 @@ export default observer(function TaskHome({ isTab = false, businessName }: TaskH
   const [tab, setTab] = useState(0);
   const [isChoosingArea, setChoosingArea] = useState(false);
   useTaskHome(model, promotion);
+  const list = useRef<GoodListHandle>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab is shown from its top
+  useEffect(() => list.current?.scrollTo({ offset: 0, animated: false }), [tab]);
 
   const onScroll = useCallback(
     (event: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -77,6 +82,7 @@ export default observer(function TaskHome({ isTab = false, businessName }: TaskH
   const page = (
     <View style={styles.page}>
       <PagedList
+        ref={list}
         store={showsPromotion ? promotion.list : emptyList}
         renderItem={renderTask}
         keyExtractor={keyOf}
@@ -132,8 +138,12 @@ const NoArea = ({ promotion }: { promotion: PromotionListStore }) => (
 const longestSearch = 10_000;
 
 function findArea(promotion: PromotionListStore, offersSettings = true) {
-  const { id, name } = otoLocationStore.district;
+  const { district, localDistrict, localData } = otoLocationStore;
+  // To locate anew would turn local life back from the city that the user has chosen there.
+  const { id, name } = district.id ? district : localDistrict;
   if (id) return promotion.locate(name, id);
+  const isChosen = localData.id && localData.districtName === undefined;
+  if (isChosen) return promotion.locate(localData.name ?? '', `${localData.id}-${wholeCity.value}`);
   promotion.expectArea();
   const fail = () => promotion.locate(noPosition, null);
   const timer = setTimeout(fail, longestSearch);

@@ -59,6 +59,12 @@ test('a city and a district take each other’s place, and the districts are tho
   answers[0]?.([{ id: 11, name: '甲区' }]);
   await Promise.all(loads);
   expect(store.cityDistrictList).toEqual([{ id: 21, name: '乙区' }]);
+  // The user's phone moves on.
+  jest.spyOn(areaApi, 'fetchDistrict').mockResolvedValue([{ id: 430102, name: '芙蓉区' }]);
+  jest.spyOn(position, 'startRequestLocation').mockImplementation(done => done?.(place));
+  appStore.changeUserLocalInfo({ name: '定位中', id: 0, latitude: null, longitude: null });
+  await store.getLocalData();
+  expect([store.districtList, store.cityDistrictList]).toEqual([[{ id: 430102, name: '芙蓉区' }], [{ id: 21, name: '乙区' }]]);
   store.changeDistrict({ id: 21, name: '乙区' });
   expect([store.selectCity.id, store.selectDistrict.id]).toEqual(['', 21]);
 });

@@ -46,7 +46,7 @@ export class CommunityLocationStore {
   hisPositionKey: CityRecord[] = [];
   /** Of the located city. */
   districtList: readonly District[] = [];
-  /** Of the chosen city. */
+  /** Of the chosen city, else of the located one. */
   cityDistrictList: readonly District[] = [];
 
   private locating?: Promise<Located> = undefined;
@@ -61,6 +61,7 @@ export class CommunityLocationStore {
     );
     emptyAtSignIn(() => {
       this.changeDistrict(noPlace());
+      this.cityDistrictList = this.districtList;
       this.hisPositionKey = [];
     });
   }
@@ -105,7 +106,7 @@ export class CommunityLocationStore {
       if (isNewest()) {
         runInAction(() => {
           this.districtList = districts;
-          this.cityDistrictList = districts;
+          if (!this.selectCity.id && !this.selectDistrict.id) this.cityDistrictList = districts;
           this.localInfo = { ...district, cityId, cityName: cityName ?? '', latitude: latitude ?? 0, longitude: longitude ?? 0 };
         });
       }

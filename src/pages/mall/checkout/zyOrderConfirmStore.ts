@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { renewAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
+import { tellOfFailure } from '~/http/tellOfChange';
 import type { CallHeaders } from '~/http/types';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type {
@@ -14,6 +15,7 @@ import type {
   PayRequest,
 } from '~/services/mallOrderTypes';
 import { instalmentStore } from '~/stores/instalmentStore';
+import { mallOrdersChanged } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
 
 /** The order that the payment result and the order's own screen are about. */
@@ -121,7 +123,7 @@ class ZyOrderConfirmStore {
   /** Asks for the cashier's data, or settles an order that costs nothing. Fulfils with true, or tells what went wrong. */
   async getPayInfo(request: PayRequest): Promise<true | undefined> {
     try {
-      const payinfo = await makerOrderApi.getPayInfo(request);
+      const payinfo = await tellOfFailure(makerOrderApi.getPayInfo(request), mallOrdersChanged);
       runInAction(() => {
         this.orderInfo = request;
         this.payinfo = payinfo ?? {};

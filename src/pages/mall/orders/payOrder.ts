@@ -1,5 +1,6 @@
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
+import { mallOrdersChanged } from '~/utils/appEvents';
 import { toAliPay } from '../checkout/toAliPay';
 import { type OrderRecord, zyOrderConfirmStore } from '../checkout/zyOrderConfirmStore';
 
@@ -20,7 +21,9 @@ export async function payOrder(order: UnpaidOrder, record: OrderRecord, isHere: 
   zyOrderConfirmStore.saveOneOrderItemData(record);
   const request = { order_no, order_type: 2, order_id: id, goods_type };
   if (!(await zyOrderConfirmStore.getPayInfo(request)) || !isHere()) return;
-  if (checksTime && !Number(zyOrderConfirmStore.payinfo.remain_time)) Toast.show('订单已超时');
-  else if (byInstalments) await toAliPay(request);
+  if (checksTime && !Number(zyOrderConfirmStore.payinfo.remain_time)) {
+    Toast.show('订单已超时');
+    mallOrdersChanged();
+  } else if (byInstalments) await toAliPay(request);
   else navigationService.goToRoute('ZYPay', { isfromList_detail: true });
 }

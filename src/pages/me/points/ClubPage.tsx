@@ -64,7 +64,7 @@ export default function ClubPage({ route: { params } }: ClubPageProps) {
   const [isCreditOld, setCreditOld] = useState(false);
   useComeBack(() => {
     void userStore.getSingOnInfo().then(isRead => isRead && setCreditOld(true));
-    void history.refresh();
+    void history.renew();
   });
 
   const closePicker = () => setPicker(undefined);

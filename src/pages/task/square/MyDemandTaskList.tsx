@@ -20,12 +20,20 @@ export type SquareTab = 0 | 1 | 2;
 const page_size = 20;
 
 const listStore = (tab: SquareTab) =>
-  new PagedStore(1, async (page, held) => {
-    const paging = { page, page_size, role: 'user' } as const;
-    const { list, total_count, commission_count } =
-      tab === 2 ? await taskItemService.otoTaskMineList(paging) : await taskItemService.o2oTaskList({ ...paging, type: tab === 0 ? 1 : 2 });
-    return { rows: list, next: held + list.length < total_count ? page + 1 : undefined, commission_count };
-  });
+  new PagedStore(
+    1,
+    async (page, held) => {
+      const paging = { page, page_size, role: 'user' } as const;
+      const { list, total_count, commission_count } =
+        tab === 2
+          ? await taskItemService.otoTaskMineList(paging)
+          : await taskItemService.o2oTaskList({ ...paging, type: tab === 0 ? 1 : 2 });
+      return { rows: list, next: held + list.length < total_count ? page + 1 : undefined, commission_count };
+    },
+    undefined,
+    // The same task can be taken several times, and `id` is the task's.
+    task => JSON.stringify(task),
+  );
 
 interface MyDemandTaskListProps {
   type?: SquareTab;
@@ -33,7 +41,7 @@ interface MyDemandTaskListProps {
   onTake: (task: SquareTask) => void;
 }
 
-const taskKey = ({ id }: SquareTask) => `${id}_`;
+const taskKey = ({ id }: SquareTask, index: number) => `${id}_${index}`;
 
 export const MyDemandTaskList = observer(function MyDemandTaskList({ type = 0, onLook, onTake }: MyDemandTaskListProps) {
   const [store] = useState(() => listStore(type));
