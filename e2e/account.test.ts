@@ -8,6 +8,34 @@ const app = setUpApp();
 const openMessages = async () =>
   (await app.phone()).evaluate(control => control.emit('push.notification', { notificationEventType: 'notificationOpened' }));
 
+it('an ended session leads from a page for users to the sign-in, with the reason', async () => {
+  await app.open({ token: 'sandbox-token' });
+  await app.text('设置').waitFor();
+  await app.control('fail', { path: '/tbk/notice/messagelist', code: 401, message: '登录已失效' });
+  await openMessages();
+  await app.text('登录已失效').waitFor();
+  await app.label('请输入手机号码').waitFor();
+});
+
+it('leads a visitor from the messages to the sign-in, and back to its form as they left it', async () => {
+  const { text, label } = app;
+  const reason = text('您当前未登陆，请前往登陆');
+  await app.open();
+  await app.page.getByTestId('tab-0').waitFor();
+  await openMessages();
+  await reason.waitFor();
+  await label('请输入手机号码').fill('13800000001');
+  await app.settled();
+  await app.pass(2000);
+  await reason.waitFor({ state: 'hidden' });
+
+  await openMessages();
+  await reason.waitFor();
+  await text('系统消息').waitFor({ state: 'detached' });
+  await app.settled();
+  assert.equal(await label('请输入手机号码').inputValue(), '138 0000 0001');
+});
+
 it('keeps a changed nickname over a restart', async () => {
   await app.open({ token: 'sandbox-token' });
   const { page } = app;

@@ -74,6 +74,7 @@ it('a session that has ended leads to a login that stays, and then on to the das
   await app.control('fail', { path: '/api/role/get-user', code: 401, message: '登录已过期' });
   await label('设置中心').click();
   await text('账号管理').click();
+  await text('登录已过期').waitFor();
   await text('手机号码登录').waitFor();
   await app.settled();
   await loginAs('owner');

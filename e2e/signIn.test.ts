@@ -64,6 +64,21 @@ it('signs in by password, out, and in again', async () => {
   await expectSignedIn('登录成功');
 });
 
+it('a sign-in answered late leaves the page that the user has gone on to', async () => {
+  await openSignIn();
+  await enterCode('13800000001');
+  const user = await app.hold('/ucenter');
+  await submit();
+  await user.asked;
+  await label('返回').click();
+  await text('设置').click();
+  await text('退出登录').waitFor();
+  user.release();
+  await text('登录成功').waitFor();
+  await app.settled();
+  assert.ok(await text('退出登录').isVisible());
+});
+
 it('lets a digit in the middle of the mobile be corrected', async () => {
   await openSignIn();
   const mobile = label('请输入手机号码');

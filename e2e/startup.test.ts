@@ -145,6 +145,20 @@ it('keeps a screen that is opened while a tab reloads', async () => {
   assert.ok(await page.getByText('退出登录').isVisible());
 });
 
+it('keeps what a visitor types into the sign-in while a tab reloads', async () => {
+  await app.open();
+  const { page, text, label } = app;
+  await text('设置').waitFor();
+  const reload = await app.hold('/template/detail');
+  await pullDown(page);
+  await reload.asked;
+  await tabs(page).nth(4).click();
+  await label('请输入手机号码').fill('13800000001');
+  reload.release();
+  await app.settled();
+  assert.equal(await label('请输入手机号码').inputValue(), '138 0000 0001');
+});
+
 it('reloads a tab that is pulled down, and reopens on it', async () => {
   // The user never pressed this tab: the app opened on it.
   await app.control('config', { main_page: 3 });

@@ -6,18 +6,28 @@ import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
 import { Loading } from '~/feedback/Loading';
 import { openDialog } from '~/feedback/openDialog';
+import { Toast } from '~/feedback/Toast';
 import { encrypt, expectedSign, parseForm } from '../../sandbox/protocol';
 import { alipayText } from './alipayText';
 import { apiClient } from './apiClient';
 import { fakeServer, reply } from './fakeServer';
 
 jest.mock('~/host/files', () => ({ files: { formFile: async () => new Blob(['picture']) } }));
-jest.mock('~/core/navigationService', () => ({ navigationService: { resetMain: jest.fn() } }));
+jest.mock('~/core/navigationService', () => ({ navigationService: { resetMain: jest.fn(), openScreen: jest.fn() } }));
 const show = jest.spyOn(Loading, 'show').mockImplementation();
 const hide = jest.spyOn(Loading, 'hide').mockImplementation();
+const toast = jest.spyOn(Toast, 'errorHandle').mockImplementation();
+
+/** These routes are open, the last one on top. */
+const onScreen = (...names: string[]) =>
+  ({ isReady: () => true, getRootState: () => ({ routes: names.map(name => ({ name, key: name })) }) }) as never;
 
 beforeEach(() => {
   jest.clearAllMocks();
+  navigationRef.current = onScreen('App');
+  jest.mocked(navigationService.resetMain).mockImplementation(() => {
+    navigationRef.current = onScreen('phoneLogin');
+  });
   appStore.token = 'session';
 });
 
@@ -140,26 +150,31 @@ describe('code 401', () => {
     expect(await failure(apiClient.get('/ucenter'))).toMatchObject({ code: 401, message });
     expect([appStore.token, appStore.shopToken, merchantSession.ofRun]).toEqual(['', '', '']);
     expect(navigationService.resetMain).toHaveBeenCalledTimes(resets);
+    expect(toast.mock.calls).toMatchObject(resets ? [[{ message }]] : []);
     appStore.hasShowSyLogin = false;
   });
 });
 
 it.each([
-  ['at home', 'App', 'App', 1],
-  ['who has come to the sign-in since', 'App', 'phoneLogin', 0],
-  ['who has left it since', 'phoneLogin', 'App', 0],
-  ['who is signing in', 'register', 'register', 0],
-])('leads a visitor %s to the sign-in or not', async (_, before, after, resets) => {
-  const onScreen = (name: string) => ({ isReady: () => true, getRootState: () => ({ routes: [{ name }] }) }) as never;
+  ['at home', ['App'], ['App'], 'reset'],
+  ['who has come to the sign-in since', ['App'], ['phoneLogin'], ''],
+  ['who has left it since', ['phoneLogin'], ['App'], ''],
+  ['who is signing in', ['phoneLogin', 'register'], ['phoneLogin', 'register'], ''],
+  ['on a page above it', ['phoneLogin', 'register', 'messagemain'], ['phoneLogin', 'register', 'messagemain'], 'register'],
+  ['who has gone on to another page above it', ['phoneLogin', 'messagemain'], ['phoneLogin', 'messagemain', 'search'], ''],
+  ['who reads the agreements', ['phoneLogin', 'linker'], ['phoneLogin', 'linker'], ''],
+])('leads a visitor %s to the sign-in or not', async (_, before, after, way) => {
   appStore.token = '';
-  navigationRef.current = onScreen(before);
+  navigationRef.current = onScreen(...before);
   fakeServer(() => {
-    navigationRef.current = onScreen(after);
+    navigationRef.current = onScreen(...after);
     return { body: { code: 401, message: '请登录' } };
   });
-  expect(await failure(apiClient.get('/ucenter'))).toMatchObject({ code: 401 });
-  expect(navigationService.resetMain).toHaveBeenCalledTimes(resets);
-  navigationRef.current = null;
+  const message = '您当前未登陆，请前往登陆';
+  expect(await failure(apiClient.get('/ucenter'))).toMatchObject({ code: 401, message });
+  expect(navigationService.resetMain).toHaveBeenCalledTimes(way === 'reset' ? 1 : 0);
+  expect(jest.mocked(navigationService.openScreen).mock.calls).toEqual(way && way !== 'reset' ? [[way]] : []);
+  expect(toast.mock.calls).toMatchObject(way ? [[{ message }]] : []);
 });
 
 it('ends a session once, however many of its calls are refused, and takes its questions along', async () => {

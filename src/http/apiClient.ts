@@ -2,13 +2,14 @@ import { settings } from '~/config/settings';
 import { appStore } from '~/core/appStore';
 import { endSession } from '~/core/endSession';
 import { navigationService } from '~/core/navigationService';
-import { signInWatch } from '~/core/signInWatch';
+import { type Asker, signInBelow, signInWatch } from '~/core/signInWatch';
 import { overlay } from '~/feedback/overlay/overlay';
+import { Toast } from '~/feedback/Toast';
 import { Decrypt, GetSign } from './apiCrypto';
 import { baseUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
 import { envelopeError, envelopeOf, type Request, refuseLate, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
-import type { ApiEnvelope, CallHeaders, Params, RequestOptions } from './types';
+import type { CallHeaders, Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
 const { fuel, cinema } = settings.partners;
@@ -30,11 +31,16 @@ function sign(params: Params): { params: Params; headers: CallHeaders } {
   return { params: signed, headers: { sign: GetSign(signed) } };
 }
 
-function handleUnauthorized(envelope: ApiEnvelope) {
-  if (!appStore.token) envelope.message = signInFirst;
+/** Whether this 401 has led the user to the sign-in. */
+function leadToSignIn(asker: Asker) {
+  const below = signInBelow(asker, appStore.token);
+  if (!below && !signInWatch.isPresent(asker, appStore.token)) return false;
   endSession();
   overlay.closeDialogs();
-  if (!appStore.hasShowSyLogin) navigationService.resetMain();
+  if (below) navigationService.openScreen(below);
+  else if (appStore.hasShowSyLogin) return false;
+  else navigationService.resetMain();
+  return signInWatch.isOpen(); // not while the app starts
 }
 
 /** The value of a reply body. Throws an `ApiError` for a failure. A 401 also ends the session and opens the sign-in. */
@@ -43,8 +49,11 @@ export function unwrap(body: unknown, asker = signInWatch.asker(appStore.token))
   if (!envelope) return body;
   if (envelope.result) return envelope.result;
   if (envelope.code === 200 || envelope.code === 10000) return envelope.data;
-  if (envelope.code === 401 && signInWatch.isPresent(asker, appStore.token)) handleUnauthorized(envelope);
-  throw envelopeError(envelope);
+  if (envelope.code === 401 && !asker.token) envelope.message = signInFirst;
+  const error = envelopeError(envelope);
+  // The caller's screen may be gone by now, and with it whatever would have shown this.
+  if (envelope.code === 401 && leadToSignIn(asker)) Toast.errorHandle(error);
+  throw error;
 }
 
 async function call(request: Request): Promise<unknown> {

@@ -3,12 +3,14 @@ import { appStore } from '~/core/appStore';
 import { merchantSession } from '~/core/merchantSession';
 import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
+import { Toast } from '~/feedback/Toast';
 import { fakeServer, reply } from './fakeServer';
 import { shopApiClient } from './shopApiClient';
 
 jest.mock('~/host/files', () => ({ files: {} }));
 jest.mock('~/core/navigationService', () => ({ navigationService: { goToRoute: jest.fn() } }));
 
+const toast = jest.spyOn(Toast, 'errorHandle').mockImplementation();
 const onScreen = (name: string) => ({ isReady: () => true, getRootState: () => ({ routes: [{ name }] }) }) as never;
 
 beforeEach(() => {
@@ -53,16 +55,24 @@ it('keeps a merchant session that began while a call of the earlier one ran', as
   expect(navigationService.goToRoute).not.toHaveBeenCalled();
 });
 
-it('opens the merchant login once when the merchant session has ended, and keeps the app session', async () => {
-  Object.assign(appStore, { token: 'session', shopToken: 'kept' });
+it.each([
+  ['keeps the app session', 'session', '登录已失效'],
+  ['asks a signed-out user to sign in', '', '您当前未登陆，请前往登陆'],
+])('opens the merchant login once when the merchant session has ended, and %s', async (_, token, message) => {
+  Object.assign(appStore, { token, shopToken: 'kept' });
+  navigationRef.current = onScreen('App');
+  jest.mocked(navigationService.goToRoute).mockImplementationOnce(() => {
+    navigationRef.current = onScreen('ShopAuthLogin');
+  });
   merchantSession.ofRun = 'run';
   fakeServer(() => ({ body: { code: 401, message: '登录已失效' } }));
-  await expect(shopApiClient.get('/api/wallet')).rejects.toMatchObject({ code: 401, message: '登录已失效' });
-  navigationRef.current = onScreen('ShopAuthLogin');
-  await expect(shopApiClient.get('/api/rights')).rejects.toMatchObject({ code: 401 });
+  await expect(shopApiClient.get('/api/wallet')).rejects.toMatchObject({ code: 401, message });
+  // Sent without a token now, and it opens nothing.
+  await expect(shopApiClient.get('/api/rights')).rejects.toMatchObject({ code: 401, message: '您当前未登陆，请前往登陆' });
+  expect(toast.mock.calls).toMatchObject([[{ message }]]);
   expect(navigationService.goToRoute).toHaveBeenCalledTimes(1);
   expect(navigationService.goToRoute).toHaveBeenCalledWith('ShopAuthLogin');
-  expect([appStore.token, appStore.shopToken, merchantSession.ofRun]).toEqual(['session', '', '']);
+  expect([appStore.token, appStore.shopToken, merchantSession.ofRun]).toEqual([token, '', '']);
 });
 
 it('brings no merchant back to a login that they have closed', async () => {

@@ -3,35 +3,42 @@ import { merchantSession } from '~/core/merchantSession';
 import { navigationService } from '~/core/navigationService';
 import { type Asker, merchantLogin, merchantLoginWatch } from '~/core/signInWatch';
 import { overlay } from '~/feedback/overlay/overlay';
+import { Toast } from '~/feedback/Toast';
 import { shopUrl } from './baseUrl';
 import { encodeForm } from './formEncoding';
 import { envelopeError, envelopeOf, type Request, refuseLate, refusePage, send, signInFirst, uploadHeaders, uploadTime } from './transport';
-import type { ApiEnvelope, Params, RequestOptions } from './types';
+import type { Params, RequestOptions } from './types';
 import { imageForm } from './uploadForm';
 
-function handleUnauthorized(envelope: ApiEnvelope) {
+/** Whether this 401 has led the merchant to their login. */
+function leadToLogin(asker: Asker) {
+  if (!merchantLoginWatch.isPresent(asker, merchantSession.token)) return false;
   merchantSession.end();
   overlay.closeDialogs();
-  if (!appStore.token) envelope.message = signInFirst;
   // The dashboard asks several things at once; one login is enough.
-  if (!merchantLoginWatch.isOpen()) navigationService.goToRoute(merchantLogin);
+  if (merchantLoginWatch.isOpen()) return false;
+  navigationService.goToRoute(merchantLogin);
+  return merchantLoginWatch.isOpen();
 }
 
-function unwrap(body: unknown, asker: Asker): unknown {
+function unwrap(body: unknown, asker: Asker, isSignedIn: boolean): unknown {
   const envelope = envelopeOf(body);
   if (!envelope) return body;
   if (envelope.code === 200) return envelope.data;
-  if (envelope.code === 401 && merchantLoginWatch.isPresent(asker, merchantSession.token)) handleUnauthorized(envelope);
-  throw envelopeError(envelope);
+  if (envelope.code === 401 && !isSignedIn) envelope.message = signInFirst;
+  const error = envelopeError(envelope);
+  if (envelope.code === 401 && leadToLogin(asker)) Toast.errorHandle(error);
+  throw error;
 }
 
 async function call(request: Request): Promise<unknown> {
   const { token } = merchantSession;
   const asker = merchantLoginWatch.asker(token);
+  const isSignedIn = token !== '' && appStore.token !== '';
   const { body } = await send({ baseURL: shopUrl, ...request, headers: { ...request.headers, 'X-Api-Key': token } });
   refuseLate(token, merchantSession.token);
   refusePage(body);
-  return unwrap(body, asker);
+  return unwrap(body, asker, isSignedIn);
 }
 
 const upload = (path: string, body: object, type: string, config: RequestOptions) =>

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { appStore } from '~/core/appStore';
+import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
 import { hostApp } from '~/host/app';
 import { hostControl } from '~/host/control';
@@ -34,6 +35,7 @@ beforeEach(() => {
   hostControl.reset();
   hostControl.answer('toviShanyan.openLoginAuth', { code: 1000 });
   appStore.clearLocal();
+  navigationRef.current = { isReady: () => true, getRootState: () => ({ routes: [{ name: 'sxLogin' }] }) } as never;
 });
 
 const token = { code: '1000', result: { token: 'sy-1' } };

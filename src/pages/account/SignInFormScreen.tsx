@@ -1,5 +1,4 @@
 import { SMS_TYPE } from '~/config/constants';
-import { navigationService } from '~/core/navigationService';
 import type { ScreenProps } from '~/core/routeTypes';
 import { type Screen, useScreen } from '~/core/useScreen';
 import type { WxUser } from '~/native/wxGrant';
@@ -41,7 +40,6 @@ const forms = {
     fields: [MOBILE, SMS_CODE, PWD, INVITE_CODE],
     smsType: SMS_TYPE.REGISTER,
     onSubmit: authService.doRegister,
-    submitSuccess: () => navigationService.resetMain(),
   }),
   inviteCode: ({ reqParam }) => ({
     fields: [INVITE_CODE],

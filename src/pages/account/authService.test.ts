@@ -1,4 +1,5 @@
 import { appStore } from '~/core/appStore';
+import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { hostControl } from '~/host/control';
@@ -13,6 +14,7 @@ jest.spyOn(Toast, 'errorHandle').mockImplementation(error => Toast.show(failureT
 jest.spyOn(Toast, 'successShow').mockImplementation((text = '登录成功') => void done.push(`success ${text}`));
 jest.spyOn(navigationService, 'resetMain').mockImplementation(() => void done.push('reset'));
 
+const onScreen = (name: string) => ({ isReady: () => true, getRootState: () => ({ routes: [{ name }] }) }) as never;
 const pathOf = ({ url }: SentRequest) => new URL(url).pathname;
 const bodyOf = (request?: SentRequest) => Object.fromEntries(new URLSearchParams(String(request?.body)));
 const settle = () => new Promise(resolve => setTimeout(resolve));
@@ -30,6 +32,7 @@ beforeEach(() => {
   done.length = 0;
   hostControl.reset();
   appStore.clearLocal();
+  navigationRef.current = onScreen('phoneLogin');
   appStore.isLoadAd = false;
 });
 
@@ -42,6 +45,14 @@ it('completes a login: token, user, push id, message, main route', async () => {
   expect(done).toEqual(['success 登录成功', 'reset']);
   const push = sent.find(request => pathOf(request) === '/tbk/jpush/registerid');
   expect(push?.headers['X-Api-Key']).toBe('t-1');
+});
+
+it('leaves a user who has gone on from the sign-in where they are', async () => {
+  serve();
+  const login = authService.doLoginByPwd({ mobile: '13800000001', password: 'abc123' });
+  navigationRef.current = onScreen('App');
+  await login;
+  expect([appStore.token, done]).toEqual(['t-1', ['success 登录成功']]);
 });
 
 it('only asks when the caller completes the login', async () => {

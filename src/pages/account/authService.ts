@@ -1,6 +1,7 @@
 import { LOGIN_TYPE, noop } from '~/config/constants';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
+import { signInWatch } from '~/core/signInWatch';
 import { Toast } from '~/feedback/Toast';
 import { hostApp } from '~/host/app';
 import { apiClient } from '~/http/apiClient';
@@ -60,12 +61,17 @@ async function reportPushId() {
 /** The newest login, until its way in has ended. */
 let opened: { key: string; result: LoginResult } | undefined;
 
+/** Goes on from the sign-in. Who has left it meanwhile stays where they are. */
+export function leaveSignIn() {
+  if (signInWatch.isOpen()) navigationService.resetMain();
+}
+
 /** How every way in ends, once the token is stored and the user's record loaded. */
 export function enterSignedIn(message?: string) {
   opened = undefined; // it holds a code or a password
   void userStore.refreshUn_read_count();
   Toast.successShow(message);
-  navigationService.resetMain();
+  leaveSignIn();
 }
 
 /** An answer without a token must not count as a session. */

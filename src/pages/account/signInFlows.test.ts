@@ -1,4 +1,5 @@
 import { appStore } from '~/core/appStore';
+import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
 import { Toast } from '~/feedback/Toast';
 import { hostControl } from '~/host/control';
@@ -10,6 +11,12 @@ jest.spyOn(navigationService, 'resetMain').mockImplementation();
 const openRoute = jest.spyOn(navigationService, 'goToRoute').mockImplementation();
 const toast = jest.spyOn(Toast, 'show').mockImplementation();
 jest.spyOn(Toast, 'errorHandle').mockImplementation(error => Toast.show(failureText(error)));
+
+const onSignIn = {
+  isReady: () => true,
+  getCurrentRoute: () => undefined, // of `topScreen`
+  getRootState: () => ({ routes: [{ name: 'phoneLogin' }] }),
+} as never;
 
 const pathOf = ({ url }: SentRequest) => new URL(url).pathname;
 const fieldsOf = (requests: SentRequest[], path: string) =>
@@ -29,6 +36,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   hostControl.reset();
   appStore.clearLocal();
+  navigationRef.current = onSignIn;
   appStore.appConfig.register_invitation_type = 1;
 });
 

@@ -8,7 +8,7 @@ import { isAppInstalled } from '~/native/ToviShare';
 import { type WxUser, wxGrant } from '~/native/wxGrant';
 import { wxBindApi } from '~/services/wxBindApi';
 import { userStore } from '~/stores/userStore';
-import { authService, enterSignedIn, noAccount, type Registration } from './authService';
+import { authService, enterSignedIn, leaveSignIn, noAccount, type Registration } from './authService';
 
 export const needTick = '请勾选协议～';
 
@@ -20,7 +20,7 @@ export async function registerOrAskInvite(reqParam: Registration, atOnce: Regist
   if (!registersAtOnce()) return navigationService.goToRoute(AuthPageName.InviteCode, { reqParam });
   await authService.doRegister({ ...reqParam, ...atOnce });
   // After a refusal this leads back to the start of signing in.
-  navigationService.resetMain();
+  leaveSignIn();
 }
 
 export interface MobileAndCode {

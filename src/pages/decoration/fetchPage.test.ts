@@ -2,6 +2,7 @@ import { takeInitialTab } from '~/app/AppTabs';
 import { Dialog } from '~/component/dialog';
 import { appStore } from '~/core/appStore';
 import type { AppConfigAnswer } from '~/core/appTypes';
+import { navigationRef } from '~/core/navigationRef';
 import { navigationService } from '~/core/navigationService';
 import { tabState } from '~/core/tabState';
 import { configApi, type FetchedPage, type UpdateAnswer } from '~/services/configApi';
@@ -76,6 +77,15 @@ it.each([
   checkUpdate.mockResolvedValue({ is_enable } as unknown as UpdateAnswer);
   await fetchPage(0);
   expect(offer).toHaveBeenCalledTimes(offers);
+});
+
+it('leaves the sign-in that has taken the place of the tabs', async () => {
+  const { tabs } = appStore;
+  navigationRef.current = { isReady: () => true, getRootState: () => ({ routes: [{ name: 'phoneLogin' }] }) } as never;
+  await fetchPage(0);
+  navigationRef.current = null;
+  expect(appStore.tabs).toBe(tabs);
+  expect(goToRoute).not.toHaveBeenCalled();
 });
 
 it('takes an empty answer for no new version', async () => {

@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { appStore } from '~/core/appStore';
 import { navigationService } from '~/core/navigationService';
 import { IsTabPage } from '~/core/routeChoice';
+import { signInWatch } from '~/core/signInWatch';
 import { tabRouteName, tabState } from '~/core/tabState';
 import { configApi, type UpdateAnswer } from '~/services/configApi';
 import { getTabs, savePage } from '~/stores/configFetchers';
@@ -17,7 +18,7 @@ export async function fetchPage(tab?: number | 'Mine') {
     const { tabs, pages } = await getTabs();
     const config = await configApi.getAppConfig();
     // New tabs build the navigator anew: the screen that the user has opened meanwhile would be lost.
-    if (!IsTabPage()) return;
+    if (!IsTabPage() || signInWatch.isOpen()) return;
     tabState.refreshStatus = 'pagePullDownRefresh';
     // In one step, or the navigator is built again for each page.
     runInAction(() => {
