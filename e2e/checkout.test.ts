@@ -55,9 +55,18 @@ it('stays in the cashier while Alipay brings no payment; the order is paid later
   await buy('限购 2 件');
   await text('提交订单').click();
   await text('支付宝').click();
-  await text('立即支付').click();
-  await app.page.waitForResponse(reply => reply.url().endsWith('/maker/order/detail'));
-  await text('立即支付').waitFor();
+  const handed = requestsTo('/maker/order/to-pay');
+  await app.still(async () => {
+    await text('立即支付').click();
+    await app.page.getByText('支付宝付款').waitFor();
+    await app.pass(300);
+    await label('加载中').waitFor(); // the buyer is back
+    await app.pass(1000);
+    await label('加载中').waitFor({ state: 'hidden' });
+    await text('立即支付').click(); // too soon after the first press
+  });
+  await app.settled();
+  assert.equal(handed.length, 1);
 
   await label('返回').click();
   await text('确认取消').click();
@@ -115,4 +124,14 @@ it('takes the first address of a new user, from the confirmation and back', asyn
   await text('湖南省长沙市芙蓉区文艺路街道文艺路 9 号').waitFor();
   await text('提交订单').click();
   await text('收银台').waitFor();
+});
+
+it('keeps the coupon and the quantity when a check gets no answer', async () => {
+  await buy('有规格');
+  await text('¥102.8').waitFor();
+  await app.control('fail', { path: '/maker/order/confirm', code: 500, message: '服务器异常' });
+  await label('增加数量').click();
+  await text('服务器异常').waitFor();
+  await text('提交订单').click();
+  await text('应付金额已更新为¥220.8，请确认后继续').waitFor();
 });

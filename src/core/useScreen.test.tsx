@@ -69,6 +69,10 @@ test('a screen that was left acts on no other', async () => {
   expect(open()).toEqual(['App', 'SubmitOrders', 'PaymentOptions']);
 });
 
+test('is in use up to the first screen above it', () => {
+  expect(['SubmitOrders', 'PaymentOptions', 'OtoPaySuccess'].map(name => at(name).isInUse())).toEqual([false, true, true]);
+});
+
 test('knows whether it is the upper one of two screens of its name', async () => {
   const lower = at('OtoPaySuccess');
   await act(async () => navigationService.goToRoute('OtoPaySuccess', { id: 2 }));

@@ -7,6 +7,8 @@ import type { RouteName } from './routeTypes';
 export interface Screen {
   /** The user is on this screen: it is still open and nothing was opened above it. */
   isOnTop(): boolean;
+  /** The user is on this screen or on the next one above it, where something is chosen for it. */
+  isInUse(): boolean;
   /** It is open, and no other screen of its name lies above it. */
   isUppermost(): boolean;
   /** Closes this screen, and the screens directly below it as long as their names are among the given ones. */
@@ -29,6 +31,14 @@ function screenOf(key?: string): Screen {
     isOnTop() {
       // While a tab begins, the frame around it still passes for the current screen.
       return container()?.getCurrentRoute()?.key === key || stack()?.routes.at(-1)?.key === key;
+    },
+
+    isInUse() {
+      return (
+        stack()
+          ?.routes.slice(-2)
+          .some(route => route.key === key) ?? false
+      );
     },
 
     isUppermost() {

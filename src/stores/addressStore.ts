@@ -235,6 +235,7 @@ export class AddressStore {
     this.clearCurrentAddress();
     this.addNewAddress();
     this.addressArr = [];
+    this.deleted = [];
   }
 }
 

@@ -20,6 +20,8 @@ import { firstMethod, handToWeChat, type PayMethod, type PaymentSwitch, paymentS
 import { usePaymentReturn } from './usePaymentReturn';
 
 const wallet = 0;
+/** A press that pays without a password is followed by no other for so long. */
+const pressLock = 2000;
 
 /** Until then the server may be at work on a payment from the wallet. A lost connection takes the cashier away; the next one waits, too. */
 let workEnd = 0;
@@ -66,8 +68,6 @@ export interface CashierProps {
   renderBar?: (pay: () => void) => ReactNode;
   /** The back key does nothing; otherwise it asks whether to leave, as the arrow does. */
   ignoresBackKey?: boolean;
-  /** A press that pays without a password is followed by no other for so long. */
-  pressLock?: number;
   /** How long "支付成功" is seen before the result of a payment from the wallet. */
   successTime?: number;
 }
@@ -88,7 +88,6 @@ export function Cashier({
   button = `￥${plainMoney(price)}\u2003确认支付`,
   renderBar = pay => <Button text={button} onPress={pay} style={styles.button} textStyle={styles.buttonText} />,
   ignoresBackKey,
-  pressLock = 2000,
   successTime = 500,
   ...order
 }: CashierProps) {

@@ -16,7 +16,14 @@ jest.mock('~/services/otoOrderApi');
 jest.useFakeTimers();
 
 const api = orderApi as unknown as Record<keyof typeof orderApi, jest.Mock>;
-const screen = { isOnTop: () => true, isUppermost: () => true, close: jest.fn(), replace: jest.fn(), dropBelow: jest.fn() };
+const screen = {
+  isOnTop: () => true,
+  isUppermost: () => true,
+  isInUse: () => true,
+  close: jest.fn(),
+  replace: jest.fn(),
+  dropBelow: jest.fn(),
+};
 
 const defaultAddress = jest.spyOn(userAddressService, 'fetchDefaultAddress');
 const home = { address_id: 1 } as ShippingAddress & Record<string, unknown>;
@@ -32,6 +39,12 @@ const priceOf = ({ goods_list, address_id }: OtoOrderRequest) => ({
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const asked = (field: 'num' | 'remark' | 'coupon_id' | 'use_credit') =>
   api.orderConfirm.mock.calls.map(([{ goods_list }]) => goods_list[0][field]);
+
+/** The default address is edited. */
+function editTo(show_address: string) {
+  jest.spyOn(userAddressService, 'fetchAddressList').mockResolvedValue([{ ...home, show_address }]);
+  return addressStore.fetchAddress();
+}
 
 async function open(params: Partial<SubmitOrdersParams> = {}, category = 2) {
   const line = { goods_id: 7, sku_id: 0, shop_id: 5, num: 3, coupon_id: 0, use_credit: 1, remark: '' };
@@ -274,12 +287,12 @@ test('an edited address is priced anew, when the buyer comes back or at the late
   const { draft } = await open();
   draft.checkAddress();
   expect(api.orderConfirm).not.toHaveBeenCalled();
-  addressStore.changeCurrentAddress({ ...home, show_address: '拉萨' });
+  await editTo('拉萨');
   draft.checkAddress();
   await settle();
   draft.checkAddress();
   expect(api.orderConfirm).toHaveBeenCalledTimes(1);
-  addressStore.changeCurrentAddress({ ...home, show_address: '喀什' });
+  await editTo('喀什');
   api.orderConfirm.mockImplementation(async request => ({ ...priceOf(request), total_amount: '28.00' }));
   void draft.submit();
   await settle();
@@ -289,6 +302,19 @@ test('an edited address is priced anew, when the buyer comes back or at the late
   void draft.submit();
   await settle();
   expect(api.orderCreate).toHaveBeenCalledTimes(1);
+});
+
+test('an address chosen for an order above changes nothing here', async () => {
+  const { draft } = await open();
+  const isInUse = jest.spyOn(screen, 'isInUse').mockReturnValue(false);
+  addressStore.changeCurrentAddress(office);
+  draft.changeCurrent();
+  isInUse.mockRestore();
+  draft.checkAddress();
+  expect(draft.address).toEqual(home);
+  void draft.submit();
+  await settle();
+  expect(api.orderCreate).toHaveBeenCalledWith(expect.objectContaining({ address_id: 1 }));
 });
 
 describe('after an order whose answer was lost', () => {

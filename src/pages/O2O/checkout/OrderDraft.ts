@@ -21,6 +21,7 @@ import { OtoSourceType } from '~/services/otoOrderCodes';
 import { addressStore, placeOf } from '~/stores/addressStore';
 import { enterModal } from '~/stores/enterModal';
 import { isNewTotal } from '~/stores/isNewTotal';
+import { OrderAddress } from '~/stores/OrderAddress';
 import { userStore } from '~/stores/userStore';
 import { failureText } from '~/utils/failureText';
 import { money, sumMoney } from '~/utils/money';
@@ -60,6 +61,7 @@ type Plain =
   | 'turn'
   | 'coupons'
   | 'inHand'
+  | 'destination'
   | 'knowsAddress'
   | 'place'
   | 'pricedPlace'
@@ -91,6 +93,7 @@ export class OrderDraft {
   private readonly turn = newest();
   private readonly coupons = new Map<string, CouponChoice>();
   private readonly inHand = new OrderInHand();
+  private readonly destination: OrderAddress;
   /** The default address has been asked for. */
   private knowsAddress = false;
   /** Where the request's address was when it was taken. */
@@ -103,6 +106,8 @@ export class OrderDraft {
     readonly params: SubmitOrdersParams,
     private readonly screen: Screen,
   ) {
+    // The opener has taken the address that was chosen last.
+    this.destination = new OrderAddress(screen, addressStore.currentAddress);
     this.request = { ...params.data, goods_list: params.data.goods_list ?? [] };
     makeAutoObservable<this, Plain | 'request'>(
       this,
@@ -118,6 +123,7 @@ export class OrderDraft {
         turn: false,
         coupons: false,
         inHand: false,
+        destination: false,
         knowsAddress: false,
         place: false,
         pricedPlace: false,
@@ -137,7 +143,7 @@ export class OrderDraft {
   }
 
   get address() {
-    return addressStore.currentAddress || undefined;
+    return this.destination.current;
   }
 
   /** Points that the user has. They count as some until they are known. */
@@ -151,7 +157,7 @@ export class OrderDraft {
     void userStore.getUserCenter().catch(() => {});
     void this.loadRebateMode();
     this.price(true);
-    await addressStore.getDefaultAddress();
+    await this.destination.load();
     this.knowsAddress = true;
     this.checkAddress();
   }
@@ -164,6 +170,7 @@ export class OrderDraft {
 
   /** The buyer has chosen an address. */
   changeCurrent() {
+    if (!this.destination.change()) return;
     void this.loadRebateMode();
     this.takeAddress();
   }

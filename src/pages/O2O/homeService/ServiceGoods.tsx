@@ -16,10 +16,12 @@ import { useRecordOrLeave } from '~/feedback/useRecordOrLeave';
 import { Diment } from '~/host/metrics';
 import { type OtoServiceCategoryDetail, otoShopApi } from '~/services/otoShopApi';
 import { homeSelectionStore } from '~/stores/homeSelectionStore';
+import { OrderAddress } from '~/stores/OrderAddress';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { appEvents } from '~/utils/appEvents';
 import { datefmt } from '~/utils/format';
 import { GoodsBanner } from '../goods/GoodsBanner';
 import { goodsMedia } from '../shop/shopRecord';
@@ -33,6 +35,14 @@ export default observer(function ServiceGoods({ route }: { route: { params: { id
   const [draft] = useState(() => new BookingDraft(id, screen));
   useEffect(() => homeSelectionStore.open(id), [id]);
   useFocusEffect(useCallback(() => homeSelectionStore.comeBack(id), [id]));
+  useEffect(() => {
+    const address = new OrderAddress(screen);
+    return appEvents.on('changeCurrent', () => {
+      if (!address.change() || !address.current) return;
+      homeSelectionStore.comeBack(id); // another booking may have been open above the addresses
+      homeSelectionStore.updateAddress(address.current);
+    });
+  }, [id, screen]);
   const [item] = useRecordOrLeave(() => otoShopApi.getCategoryDetail({ id }));
 
   return (

@@ -6,7 +6,14 @@ import { appEvents } from '~/utils/appEvents';
 import { ShopStore } from './ShopStore';
 
 const settle = () => new Promise(done => setTimeout(done, 20));
-const screen = { isOnTop: jest.fn(() => true), isUppermost: () => true, close: jest.fn(), replace: jest.fn(), dropBelow: jest.fn() };
+const screen = {
+  isOnTop: jest.fn(() => true),
+  isUppermost: () => true,
+  isInUse: () => true,
+  close: jest.fn(),
+  replace: jest.fn(),
+  dropBelow: jest.fn(),
+};
 let answers: Record<string, () => unknown>;
 let sent: ReturnType<typeof fakeServer>;
 let toast: jest.SpyInstance;

@@ -7,7 +7,14 @@ import { startEntry } from './startEntry';
 jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
 jest.mock('../entryOrders', () => ({ tellOfOrder: jest.fn() }));
 
-const screen: Screen = { isOnTop: () => true, isUppermost: () => true, close: jest.fn(), replace: jest.fn(), dropBelow: jest.fn() };
+const screen: Screen = {
+  isOnTop: () => true,
+  isUppermost: () => true,
+  isInUse: () => true,
+  close: jest.fn(),
+  replace: jest.fn(),
+  dropBelow: jest.fn(),
+};
 const free = { goods_id: 11, price: '0.00' };
 
 beforeEach(() => {

@@ -40,6 +40,7 @@ function open(type = 'TM', record: object = goods) {
     store,
     flows: goodsFlows(store, {
       isUppermost: () => true,
+      isInUse: () => true,
       isOnTop: () => isOnTop,
       close: jest.fn(),
       replace: jest.fn(),
@@ -128,6 +129,7 @@ test('the heart follows a favourite that was kept, not one that was refused', as
   answers.add = 422;
   await goodsFlows(store, {
     isUppermost: () => true,
+    isInUse: () => true,
     isOnTop: () => true,
     close: jest.fn(),
     replace: jest.fn(),

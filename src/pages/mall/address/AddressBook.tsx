@@ -12,7 +12,6 @@ import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import type { ShippingAddress } from '~/services/addressApi';
 import { addressStore } from '~/stores/addressStore';
-import { homeSelectionStore } from '~/stores/homeSelectionStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
@@ -56,7 +55,6 @@ export default observer(function AddressBook({ route }: AddressBookProps) {
     if (address.is_complete === false) return Toast.show('请重新编辑～');
     if (isManaged || !screen.isOnTop()) return;
     addressStore.changeCurrentAddress(address);
-    homeSelectionStore.updateAddress(address);
     appEvents.emit('changeCurrent', true);
     screen.close();
   };

@@ -60,6 +60,11 @@ export class CartStore {
     return this.ticked.map(({ goods_id, num, sku_id, invite_code }) => ({ goods_id, num, sku_id, images: '', remark: '', invite_code }));
   }
 
+  /** The ticked lines, as `delete` takes them. */
+  get selectedIds() {
+    return this.ticked.map(({ id }) => id).join();
+  }
+
   get getSelectAllMoney() {
     return Number(roundMoney(sumMoney(this.ticked.map(({ price, num }) => money(price).times(money(num)))), 3));
   }
@@ -136,7 +141,7 @@ export class CartStore {
   /** Deletes the ticked lines. */
   async deleteByedit() {
     if (this.ticked.length === 0) return Toast.show('选择你要删除的商品！！！');
-    await this.delete(this.ticked.map(({ id }) => id).join());
+    await this.delete(this.selectedIds);
   }
 
   /** Deletes what is no longer for sale. */

@@ -48,7 +48,6 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
       needsPassword={Number(payinfo.is_pay_password) === 1}
       lowBalanceText={money(balance).eq(0) ? '请选择支付方式' : undefined}
       lastResort={0}
-      pressLock={0}
       successTime={1000}
       payFromBalance={pay_password =>
         // The password goes to the server and nowhere else: the store would keep it with its request.

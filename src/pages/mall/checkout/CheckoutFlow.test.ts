@@ -2,6 +2,7 @@ import { navigationService } from '~/core/navigationService';
 import { emptyForNextUser } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { userAddressService } from '~/services/addressApi';
+import { cartApi } from '~/services/cartApi';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import { userCenterApi } from '~/services/userCenterApi';
 import { zyOrderListService } from '~/services/zyOrderService';
@@ -9,6 +10,7 @@ import { addressStore } from '~/stores/addressStore';
 import { goodsDetail } from '~/stores/goodsDetail';
 import { instalmentStore } from '~/stores/instalmentStore';
 import { userStore } from '~/stores/userStore';
+import { cartStore } from '../cart/cartStore';
 import { CheckoutFlow } from './CheckoutFlow';
 import { toAliPay } from './toAliPay';
 import { zyOrderConfirmStore } from './zyOrderConfirmStore';
@@ -55,6 +57,7 @@ jest.useFakeTimers({ doNotFake: ['nextTick'] });
 let flow: CheckoutFlow;
 const goods = { goods_id: 7, sku_id: 0 };
 const isHere = () => true;
+const screen = { isInUse: isHere };
 const quantity = () => zyOrderConfirmStore.orderData.list[0]?.goods_list[0]?.num;
 const lastRequest = (call: jest.Mock) => call.mock.calls.at(-1)?.[0];
 
@@ -72,9 +75,15 @@ beforeEach(async () => {
   api.orderCreate.mockResolvedValue({ order_no: 'M1', order_id: 1, order_type: 0, pay_money: '90.00' });
   api.getPayInfo.mockResolvedValue({ payment: '90.00' });
   goodsDetail.saveData({ product: [{ goods_id: 7, num: 1 }] });
-  flow = new CheckoutFlow({ tag: 1 });
+  flow = new CheckoutFlow({ tag: 1 }, screen);
   await flow.open();
 });
+
+/** The default address is edited. */
+function editTo(show_address: string) {
+  jest.spyOn(userAddressService, 'fetchAddressList').mockResolvedValue([{ ...home, show_address }]);
+  return addressStore.fetchAddress();
+}
 
 /** Answers in an order of the test's own. */
 function holdPreviews() {
@@ -142,7 +151,7 @@ test('remarks outlive new previews, but not the checkout', async () => {
   zyOrderConfirmStore.addRemarkImg({ images: ['b', 'c'], index: 0, isDel: false });
   await flow.changeNum(goods, 3);
   expect(zyOrderConfirmStore.orderData.list[0]).toMatchObject({ remark: '请发顺丰', images: 'b,c,a' });
-  await new CheckoutFlow({ tag: 1 }).open();
+  await new CheckoutFlow({ tag: 1 }, screen).open();
   expect(zyOrderConfirmStore.orderData.list[0]).toMatchObject({ remark: '', images: '' });
 });
 
@@ -214,10 +223,10 @@ test('instalments are on as long as a plan is chosen', async () => {
   expect(lastRequest(api.orderCreate).stage_num).toBe(3);
   expect(navigationService.payfail).toHaveBeenCalledWith({ des: '待付款', id: 1 });
 
-  const next = new CheckoutFlow({ tag: 1, stage_num: 6 });
+  const next = new CheckoutFlow({ tag: 1, stage_num: 6 }, screen);
   await next.open();
   expect(next.plan?.number).toBe(6);
-  await new CheckoutFlow({ tag: 1 }).open();
+  await new CheckoutFlow({ tag: 1 }, screen).open();
   expect(instalmentStore.item).toBeUndefined();
 });
 
@@ -229,14 +238,63 @@ test('a deleted address is ordered to no longer', async () => {
   expect(flow.isSubmitting).toBe(false);
 });
 
-test('a checkout that was covered by another one shows its own goods again', async () => {
-  goodsDetail.saveData({ product: [{ goods_id: 8, num: 4 }] });
-  await new CheckoutFlow({ tag: 1 }).open();
-  expect(quantity()).toBe(4);
-  flow.reclaim();
-  expect(flow.state).toBe('loading');
-  await new Promise(process.nextTick);
-  expect(quantity()).toBe(1);
+test('a checkout that another one has covered goes on as it was left, and takes its own rows out of the cart', async () => {
+  const cart = async (id: number) => {
+    const row = { id, goods_id: id * 10, sku_id: 0, num: 1, price: '100' };
+    jest.spyOn(cartApi, 'cartList').mockResolvedValue({ valid: [{ shop_id: 1, product: [row] }], invalid: [] } as never);
+    await cartStore.fetchCartlist();
+    cartStore.changeSelectAll(false);
+    const opened = new CheckoutFlow({ tag: 2 }, { isInUse: () => inUse === opened });
+    inUse = opened;
+    await opened.open();
+    return opened;
+  };
+  let inUse: CheckoutFlow | undefined;
+  const choose = async (address: typeof home) => {
+    addressStore.changeCurrentAddress(address);
+    for (const each of [lower, upper]) await each?.changeCurrent();
+  };
+  const remove = jest.spyOn(cartApi, 'cartDelete').mockResolvedValue(null as never);
+  let upper: CheckoutFlow | undefined;
+  const lower = await cart(1);
+  await choose(office);
+  lower.toggleInstalments();
+  lower.chooseCoupon({ coupon_id: 6, coupon_name: '小券', couponMoney: 5 });
+  zyOrderConfirmStore.addRemark({ remark: '请发顺丰', index: 0 });
+  lower.cover();
+
+  upper = await cart(2);
+  expect(upper.address).toEqual(home);
+  await choose({ ...home, address_id: 3 });
+  upper.cover();
+
+  inUse = lower;
+  lower.reclaim();
+  // A plan is chosen: that says nothing about the address.
+  await lower.changeCurrent();
+  await lower.submit(isHere);
+  const { goods_list, ...order } = lastRequest(api.orderCreate);
+  expect(order).toMatchObject({ address_id: 2, coupon_id: '6', stage_num: 3 });
+  expect(JSON.parse(goods_list)).toMatchObject([{ goods_id: 10, remark: '请发顺丰' }]);
+  expect(remove.mock.calls).toEqual([[{ cart_id: '1' }]]);
+});
+
+test('a check without an answer changes nothing that the buyer has chosen; the next press checks again', async () => {
+  const lost = { code: '500', message: '网络不佳，请稍后再试' };
+  api.fetchOrderConfirm.mockRejectedValueOnce(lost);
+  await flow.changeNum(goods, 2);
+  expect([flow.numOf({ ...goods, num: 1 } as never), flow.coupon.coupon_id]).toEqual([2, 5]);
+  api.fetchOrderConfirm.mockRejectedValueOnce(lost);
+  await flow.submit(isHere);
+  expect(api.orderCreate).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(2000);
+  await flow.submit(isHere);
+  // Until now the buyer saw what one piece costs.
+  expect(Toast.show).toHaveBeenCalledWith('应付金额已更新为¥190，请确认后继续');
+  expect(lastRequest(api.fetchOrderConfirm).coupon_id).toBe(5);
+  expect(api.orderCreate).not.toHaveBeenCalled();
+  await flow.submit(isHere);
+  expect(api.orderCreate).toHaveBeenCalledTimes(1);
 });
 
 test('a quantity refused while a submit waits for it ends that submit', async () => {
@@ -248,12 +306,12 @@ test('a quantity refused while a submit waits for it ends that submit', async ()
 
 test('an edited address is priced anew, when the buyer comes back or at the latest before the order', async () => {
   api.fetchOrderConfirm.mockClear();
-  addressStore.changeCurrentAddress({ ...home, show_address: '拉萨' });
+  await editTo('拉萨');
   flow.reclaim();
   await new Promise(process.nextTick);
   flow.reclaim();
   expect(api.fetchOrderConfirm).toHaveBeenCalledTimes(1);
-  addressStore.changeCurrentAddress({ ...home, show_address: '喀什' });
+  await editTo('喀什');
   await flow.submit(isHere);
   expect(api.fetchOrderConfirm).toHaveBeenCalledTimes(2);
   expect(api.orderCreate).toHaveBeenCalledTimes(1);

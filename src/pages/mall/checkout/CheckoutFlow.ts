@@ -1,14 +1,15 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { navigationService } from '~/core/navigationService';
+import type { Screen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
-import type { ShippingAddress } from '~/services/addressApi';
 import { type OrderCreateRequest, type OrderPreviewLine, type OrderRequestLine, ZyOrderType } from '~/services/mallOrderTypes';
-import { addressStore, placeOf } from '~/stores/addressStore';
+import { placeOf } from '~/stores/addressStore';
 import { goodsDetail } from '~/stores/goodsDetail';
 import { instalmentStore } from '~/stores/instalmentStore';
 import { isNewTotal } from '~/stores/isNewTotal';
+import { OrderAddress } from '~/stores/OrderAddress';
 import { userStore } from '~/stores/userStore';
 import { appEvents } from '~/utils/appEvents';
 import { failureText } from '~/utils/failureText';
@@ -42,36 +43,47 @@ const goodsToBuy = (): OrderRequestLine[] =>
     product.map(({ goods_id, num, sku_id }) => ({ goods_id, num, sku_id: sku_id ?? 0, images: '' })),
   );
 
+type Plain = 'temp_address' | 'params' | 'lines' | 'cartRows' | 'covered' | 'pending' | 'answered' | 'failures' | 'checksCoupon' | 'inHand';
+
 /** One visit to the order confirmation, from its first preview to the payment. The preview itself lies in the store. */
 export class CheckoutFlow {
   state: 'loading' | 'failed' | 'ready' = 'loading';
   coupon = noCoupon;
   usesPoints = true;
   isSubmitting = false;
-  /** The address that the last preview was asked for. */
-  temp_address: ShippingAddress | '' | null = '';
 
+  private readonly temp_address: OrderAddress;
   private lines: readonly OrderRequestLine[] = [];
+  /** The rows of the cart that are ordered. */
+  private cartRows = '';
+  /** What the shared stores held when another screen came above this one. */
+  private covered: { orderData: typeof store.orderData; plan?: number } | undefined = undefined;
   /** The newest preview while it is on its way. */
   private pending: Promise<unknown> | undefined = undefined;
   /** The lines and the address that the shown preview belongs to. */
   private answered: { lines: readonly OrderRequestLine[]; place: string } = { lines: [], place: '' };
-  private refusals = 0;
+  private failures = 0;
   /** A quantity has changed and no answer has said yet whether the coupon still applies. */
   private checksCoupon = false;
   private readonly inHand = new MallOrderInHand('mall order');
 
-  constructor(private readonly params: CheckoutParams) {
-    makeAutoObservable<this, 'params' | 'lines' | 'pending' | 'answered' | 'refusals' | 'checksCoupon' | 'inHand'>(
+  constructor(
+    private readonly params: CheckoutParams,
+    screen: Pick<Screen, 'isInUse'>,
+  ) {
+    this.temp_address = new OrderAddress(screen);
+    makeAutoObservable<this, Plain>(
       this,
       {
         coupon: observableRef,
-        temp_address: observableRef,
+        temp_address: false,
         params: false,
         lines: false,
+        cartRows: false,
+        covered: false,
         pending: false,
         answered: false,
-        refusals: false,
+        failures: false,
         checksCoupon: false,
         inHand: false,
       },
@@ -81,9 +93,7 @@ export class CheckoutFlow {
 
   /** Where the order goes. */
   get address() {
-    const { currentAddress, isDeleted } = addressStore;
-    if (currentAddress) return currentAddress;
-    return this.temp_address && !isDeleted(this.temp_address) ? this.temp_address : undefined;
+    return this.temp_address.current;
   }
 
   get isGroupBuy() {
@@ -108,9 +118,9 @@ export class CheckoutFlow {
     const { tag, stage_num } = this.params;
     this.state = 'loading';
     this.lines = tag === 2 ? cartStore.getSelect : goodsToBuy();
+    this.cartRows = tag === 2 ? cartStore.selectedIds : '';
     if (!stage_num) instalmentStore.changeIndex();
-    const [address] = await Promise.all([addressStore.getDefaultAddress(), userStore.getUserCenter().catch(() => {})]);
-    runInAction(() => (this.temp_address = address));
+    await Promise.all([this.temp_address.load(), userStore.getUserCenter().catch(() => {})]);
     await this.load();
   }
 
@@ -128,23 +138,30 @@ export class CheckoutFlow {
     if (stage_num) instalmentStore.changeIndex(instalmentStore.list.findIndex(({ number }) => Number(number) === Number(stage_num)));
   }
 
-  /** Another checkout was opened above this one and has left its own preview in the store, or the address was edited. */
+  /** Keeps what the shared stores hold for this order: another screen comes above it. */
+  cover() {
+    if (store.needData === this.lines) this.covered = { orderData: store.orderData, plan: instalmentStore.index };
+  }
+
+  /** Another checkout above this one may have left its own order in the stores, or the address was edited. */
   reclaim() {
-    if (this.state !== 'ready') return;
     if (store.needData === this.lines) {
-      if (!this.pending && this.answered.place !== placeOf(this.address)) void this.preview();
+      if (this.state === 'ready' && !this.pending && !this.isAnswered()) void this.preview();
       return;
     }
-    this.state = 'loading';
-    void this.load();
+    if (!this.covered || this.state === 'failed') return;
+    if (this.state === 'loading') return void this.load();
+    const { orderData, plan } = this.covered;
+    store.saveNeedData(this.lines);
+    store.orderData = orderData;
+    instalmentStore.changeInstalment(orderData.stage_list ?? [], orderData.good_ids ?? []);
+    instalmentStore.changeIndex(plan);
+    void this.priceAnew(); // the other order may have used the coupon up
   }
 
   /** The buyer has chosen another address or another instalment plan. */
   async changeCurrent() {
-    if (this.state !== 'ready') return;
-    const { currentAddress } = addressStore;
-    this.temp_address = currentAddress;
-    await this.preview();
+    if (this.temp_address.change() && this.state === 'ready') await this.preview();
   }
 
   /** The quantity as the buyer has set it, before the server's answer. */
@@ -226,21 +243,26 @@ export class CheckoutFlow {
     return { order, isFree, hasPayInfo };
   }
 
-  /** Another address may cost more: then the buyer presses again. */
+  /** What the buyer sees may cost more by now: then they press again. Only a quantity changed just before the press is known to. */
   private async isSeen() {
-    const { total, answered } = this;
+    const { total, answered, lines, pending } = this;
     if (!(await this.isUpToDate())) return false;
-    return answered.place === this.answered.place || !isNewTotal(total, this.total);
+    const isNewQuantity = pending && answered.lines !== lines && answered.place === this.answered.place;
+    return isNewQuantity || !isNewTotal(total, this.total);
+  }
+
+  /** The shown preview is for what the buyer has chosen. */
+  private isAnswered() {
+    const { lines, place } = this.answered;
+    return !this.checksCoupon && lines === this.lines && place === placeOf(this.address);
   }
 
   /** The order is for what the buyer sees: the newest preview has come, or comes now. */
   private async isUpToDate() {
-    const { refusals } = this;
+    const { failures } = this;
     while (this.pending) await this.pending;
-    if (this.refusals > refusals) return false;
-    const { lines, place } = this.answered;
-    if (lines === this.lines && place === placeOf(this.address)) return true;
-    return Boolean((await this.preview())?.list);
+    if (this.failures > failures) return false;
+    return this.isAnswered() || Boolean((await this.preview())?.list);
   }
 
   private async create() {
@@ -252,7 +274,10 @@ export class CheckoutFlow {
       send: () => store.orderCreate(request),
       beforeRepeat: this.checkPrice,
     });
-    if (order && this.params.tag === 2 && cartStore.getSelectLength > 0) void cartStore.deleteByedit();
+    if (order && this.cartRows) {
+      void cartStore.delete(this.cartRows);
+      this.cartRows = '';
+    }
     return order;
   }
 
@@ -287,7 +312,7 @@ export class CheckoutFlow {
     return this.isGroupBuy ? { group_buy_id: this.params.groupId } : {};
   }
 
-  /** Asks for what stands in the flow now. A refused one takes the quantities back to those shown. */
+  /** Asks for what stands in the flow now. A refusal takes the quantities back to those shown; without an answer all stays as chosen. */
   private async preview(first?: { stage_num: number }) {
     const { lines, checksCoupon } = this;
     const address_id = this.address?.address_id ?? (first ? undefined : '');
@@ -300,11 +325,17 @@ export class CheckoutFlow {
     if (this.pending === request) this.pending = undefined;
     if (!preview) return undefined; // a newer one is on its way
     runInAction(() => {
+      if (preview.isLost) {
+        this.failures += 1;
+        return;
+      }
       if (checksCoupon && String(preview.is_inspect) !== '0') this.coupon = noCoupon;
       this.checksCoupon = false;
-      if (preview.list) this.answered = { lines, place };
-      else if (!first) {
-        this.refusals += 1;
+      if (preview.list) {
+        this.answered = { lines, place };
+        this.cover(); // another screen may lie above already
+      } else if (!first) {
+        this.failures += 1;
         this.lines = this.answered.lines;
         store.saveNeedData(this.lines);
       }

@@ -21,7 +21,6 @@ import { ModalLayer } from '~/feedback/overlay/ModalLayer';
 import { Toast } from '~/feedback/Toast';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type { MallCoupon, OrderPreviewShop } from '~/services/mallOrderTypes';
-import { addressStore } from '~/stores/addressStore';
 import { instalmentFee } from '~/stores/instalmentStore';
 import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
@@ -42,14 +41,19 @@ import { zyOrderConfirmStore } from './zyOrderConfirmStore';
 /** An order of the mall before it is placed. */
 export default observer(function OrderConfirm({ route }: { route: { params?: CheckoutParams } }) {
   const screen = useScreen();
-  const [flow] = useState(() => new CheckoutFlow(route.params ?? {}));
+  const [flow] = useState(() => new CheckoutFlow(route.params ?? {}, screen));
   const { orderData } = zyOrderConfirmStore;
 
   useEffect(() => {
     void flow.open();
     return appEvents.on('changeCurrent', () => void flow.changeCurrent());
   }, [flow]);
-  useFocusEffect(useCallback(() => flow.reclaim(), [flow]));
+  useFocusEffect(
+    useCallback(() => {
+      flow.reclaim();
+      return flow.cover;
+    }, [flow]),
+  );
 
   return (
     <SafeAreaView>
@@ -59,7 +63,7 @@ export default observer(function OrderConfirm({ route }: { route: { params?: Che
       {flow.state === 'ready' && (
         <>
           <FormScroll style={styles.ground}>
-            {(isDelivered(orderData) || !flow.address) && <AddressBlock screen={screen} />}
+            {(isDelivered(orderData) || !flow.address) && <AddressBlock flow={flow} screen={screen} />}
             {orderData.list.map((shop, index) => (
               <ShopBlock key={shop.shop_id} flow={flow} shop={shop} index={index} />
             ))}
@@ -79,8 +83,8 @@ export default observer(function OrderConfirm({ route }: { route: { params?: Che
   );
 });
 
-const AddressBlock = observer(({ screen }: { screen: Screen }) => (
-  <AddressCard address={addressStore.currentAddress} onPress={() => screen.isOnTop() && navigationService.goToRoute('ShoppingAddress')} />
+const AddressBlock = observer(({ flow, screen }: CardProps) => (
+  <AddressCard address={flow.address} onPress={() => screen.isOnTop() && navigationService.goToRoute('ShoppingAddress')} />
 ));
 
 const mostLetters = 50;

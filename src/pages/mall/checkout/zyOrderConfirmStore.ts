@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { renewAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
+import { hasNoAnswer } from '~/http/hasNoAnswer';
 import { tellOfFailure } from '~/http/tellOfChange';
 import type { CallHeaders } from '~/http/types';
 import { makerOrderApi } from '~/services/makerOrderApi';
@@ -69,10 +70,13 @@ class ZyOrderConfirmStore {
   }
 
   /**
-   * Fulfils with the preview, with an empty record when it fails, and with nothing when a newer one was asked for
-   * meanwhile. With `keepsNotes` the shops keep what the buyer wrote to them.
+   * Fulfils with the preview, with none of it when it fails (`isLost`: without an answer), and with nothing when a newer
+   * one was asked for meanwhile. With `keepsNotes` the shops keep what the buyer wrote to them.
    */
-  async getOrderDetail(request: OrderConfirmRequest, keepsNotes = false): Promise<Partial<OrderPreview> | undefined> {
+  async getOrderDetail(
+    request: OrderConfirmRequest,
+    keepsNotes = false,
+  ): Promise<(Partial<OrderPreview> & { isLost?: boolean }) | undefined> {
     const isNewest = this.previewTurn();
     try {
       const preview = await makerOrderApi.fetchOrderConfirm(request);
@@ -90,7 +94,7 @@ class ZyOrderConfirmStore {
     } catch (error) {
       if (!isNewest()) return undefined;
       Toast.errorHandle(error);
-      return {};
+      return { isLost: hasNoAnswer(error) };
     }
   }
 

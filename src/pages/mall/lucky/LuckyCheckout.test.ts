@@ -20,12 +20,13 @@ test.each([
   jest.spyOn(makerOrderApi, 'getPayInfo').mockResolvedValue({} as never);
   const price = jest.spyOn(luckyApi, 'OrderConfirm').mockResolvedValue({} as never);
   const create = jest.spyOn(luckyApi, 'CreatOrder').mockResolvedValue({ order_no: 'L1' } as never);
-  const checkout = new LuckyCheckout(1, { isOnTop: () => true, close: jest.fn() });
+  const checkout = new LuckyCheckout(1, { isOnTop: () => true, isInUse: () => true, close: jest.fn() });
   await checkout.open();
   await checkout.checkAddress();
   expect(price).toHaveBeenCalledTimes(1);
 
-  addressStore.changeCurrentAddress({ ...home, show_address: '拉萨' });
+  jest.spyOn(userAddressService, 'fetchAddressList').mockResolvedValue([{ ...home, show_address: '拉萨' }]);
+  await addressStore.fetchAddress();
   if (outcome === 'refused') price.mockRejectedValueOnce({ message: '不支持配送' });
   if (outcome === 'dearer') price.mockResolvedValueOnce({ total_price: '24.00' } as never);
   await checkout.submit();
@@ -40,7 +41,7 @@ test('a price that was lost while the buyer chose an address is asked for again 
   const price = jest.spyOn(luckyApi, 'OrderConfirm').mockResolvedValue({} as never);
   const create = jest.spyOn(luckyApi, 'CreatOrder').mockResolvedValue({ order_no: 'L1' } as never);
   let isOnTop = true;
-  const checkout = new LuckyCheckout(1, { isOnTop: () => isOnTop, close: jest.fn() });
+  const checkout = new LuckyCheckout(1, { isOnTop: () => isOnTop, isInUse: () => true, close: jest.fn() });
   await checkout.open();
   isOnTop = false;
   price.mockRejectedValueOnce({ message: '网络不佳，请稍后再试' });

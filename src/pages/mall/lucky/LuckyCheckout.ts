@@ -3,11 +3,11 @@ import { navigationService } from '~/core/navigationService';
 import type { Screen } from '~/core/useScreen';
 import { Loading } from '~/feedback/Loading';
 import { Toast } from '~/feedback/Toast';
-import type { ShippingAddress } from '~/services/addressApi';
 import { type LuckyOrderPreview, type LuckyOrderRequest, luckyApi } from '~/services/luckyApi';
 import { ZyOrderType } from '~/services/mallOrderTypes';
-import { addressStore, placeOf } from '~/stores/addressStore';
+import { placeOf } from '~/stores/addressStore';
 import { isNewTotal } from '~/stores/isNewTotal';
+import { OrderAddress } from '~/stores/OrderAddress';
 import { appEvents } from '~/utils/appEvents';
 import { withAsyncLock } from '~/utils/asyncLock';
 import { newest } from '~/utils/newest';
@@ -16,7 +16,6 @@ import { zyOrderConfirmStore } from '../checkout/zyOrderConfirmStore';
 
 /** One visit to the confirmation of a lucky order. */
 export class LuckyCheckout {
-  address: ShippingAddress | '' | null = '';
   preview: LuckyOrderPreview | undefined = undefined;
   /** Points are used. */
   discountStatus = true;
@@ -26,22 +25,27 @@ export class LuckyCheckout {
   private priced = Promise.resolve(true);
   /** The newest price failed below another screen, and nobody was told. */
   private lacksPrice = false;
-  /** The address that `preview` is for. */
+  private readonly destination: OrderAddress;
+  /** The address that the newest price was asked for. */
+  private askedPlace: string | undefined = undefined;
+  /** The one that `preview` is for. */
   private place = '';
   private readonly inHand = new MallOrderInHand('lucky order');
 
   constructor(
     private readonly cycle_id: number | string,
-    private readonly screen: Pick<Screen, 'isOnTop' | 'close'>,
+    private readonly screen: Pick<Screen, 'isOnTop' | 'isInUse' | 'close'>,
   ) {
-    makeAutoObservable<this, 'turn' | 'priced' | 'lacksPrice' | 'place' | 'inHand' | 'cycle_id' | 'screen'>(
+    this.destination = new OrderAddress(screen);
+    makeAutoObservable<this, 'turn' | 'priced' | 'lacksPrice' | 'destination' | 'askedPlace' | 'place' | 'inHand' | 'cycle_id' | 'screen'>(
       this,
       {
-        address: observableRef,
         preview: observableRef,
         turn: false,
         priced: false,
         lacksPrice: false,
+        destination: false,
+        askedPlace: false,
         place: false,
         inHand: false,
         cycle_id: false,
@@ -51,25 +55,23 @@ export class LuckyCheckout {
     );
   }
 
+  get address() {
+    return this.destination.current;
+  }
+
   async open() {
-    const address = await addressStore.getDefaultAddress();
-    runInAction(() => (this.address = address));
+    await this.destination.load();
     await this.confirm();
   }
 
   /** The user has chosen an address. */
   changeCurrent() {
-    this.address = addressStore.currentAddress;
-    void this.confirm();
+    if (this.destination.change()) void this.confirm();
   }
 
   /** The address may have been edited since the price was asked for, or the price never came. */
   checkAddress() {
-    const { address } = this;
-    const { currentAddress } = addressStore;
-    const isEdited =
-      address && currentAddress && address.address_id === currentAddress.address_id && placeOf(address) !== placeOf(currentAddress);
-    if (isEdited) this.address = currentAddress;
+    const isEdited = this.askedPlace !== undefined && this.askedPlace !== placeOf(this.address);
     return isEdited || this.lacksPrice ? this.confirm() : undefined;
   }
 
@@ -97,6 +99,7 @@ export class LuckyCheckout {
   private async ask() {
     const isNewest = this.turn();
     const place = placeOf(this.address);
+    this.askedPlace = place;
     this.lacksPrice = false;
     try {
       const preview = await luckyApi.OrderConfirm(this.request);
