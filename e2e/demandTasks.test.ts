@@ -80,6 +80,27 @@ it('a task of the platform is paid by transfer and goes into review', async () =
   await text('支付奖金').waitFor();
 });
 
+it("a shop's task whose answer was lost stays the shop's after a look at the list", async () => {
+  const path = '/api/task-order/send';
+  await openFromGallery('商家：自建任务');
+  await text('发布任务').click();
+  await label('阅读并同意').click();
+  await text('确定').click();
+  for (const [field, value] of Object.entries({ 任务标题: '帮忙浇花', 任务内容: '店里有水壶', '奖金金额(元）': '20.5' }))
+    await label(field).fill(value);
+  await app.control('fail', { path, status: 502, isDone: true });
+  await text('确认发布').click();
+  await text('服务器异常').waitFor();
+  await text('确认发布').click();
+  await text('去核对').click();
+  await text(/^我发布的/).click();
+  await text('帮忙浇花').waitFor();
+  await back();
+  const sent = app.page.waitForRequest(request => new URL(request.url()).pathname === path);
+  await text('确认发布').click();
+  await sent;
+});
+
 it('many takings are cancelled at once', async () => {
   await openFromGallery('商家：自建任务');
   await text('待确认(45)').waitFor();

@@ -5,16 +5,7 @@ import { goodsRows } from './cellLayouts';
 import { GoodList } from './GoodList';
 import type { GoodsItem } from './goodsItem';
 
-// The list draws rows once it knows its size.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
-  const box = { x: 0, y: 0, width: 400, height: 900 };
-  return {
-    areDimensionsNotEqual: () => false,
-    measureParentSize: () => box,
-    measureFirstChildLayout: () => box,
-    measureItemLayout: () => ({ ...box, height: 100 }),
-  };
-});
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => jest.requireActual('~/component/lists/fakeMeasures'));
 
 const goods = [1, 2, 3, 4, 5].map(item_id => ({ item_id, title: `商品${item_id}` }));
 

@@ -3,16 +3,7 @@ import { PagedStore } from '~/stores/PagedStore';
 import { Text } from '~/theme/Text';
 import { PagedList } from './PagedList';
 
-// The list draws rows once it knows its size.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
-  const box = { x: 0, y: 0, width: 400, height: 900 };
-  return {
-    areDimensionsNotEqual: () => false,
-    measureParentSize: () => box,
-    measureFirstChildLayout: () => box,
-    measureItemLayout: () => ({ ...box, height: 100 }),
-  };
-});
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => jest.requireActual('~/component/lists/fakeMeasures'));
 
 /** The list does some of its work a little later. */
 const settled = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 200)));

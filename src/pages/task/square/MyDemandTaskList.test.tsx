@@ -2,16 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { MyDemandTaskList } from './MyDemandTaskList';
 import { type SquareTask, taskItemService } from './taskItemService';
 
-// The list draws rows once it knows its size.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
-  const box = { x: 0, y: 0, width: 400, height: 900 };
-  return {
-    areDimensionsNotEqual: () => false,
-    measureParentSize: () => box,
-    measureFirstChildLayout: () => box,
-    measureItemLayout: () => ({ ...box, height: 100 }),
-  };
-});
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => jest.requireActual('~/component/lists/fakeMeasures'));
 
 test('a task that was taken several times is listed as often, on whichever page', async () => {
   const taken = (created_at: number) =>
