@@ -1,3 +1,4 @@
+import { fakeScreen } from '~/core/fakeScreen';
 import { navigationService } from '~/core/navigationService';
 import { emptyForNextUser } from '~/core/nextUser';
 import { openDialog } from '~/feedback/openDialog';
@@ -16,14 +17,7 @@ jest.mock('~/services/otoOrderApi');
 jest.useFakeTimers();
 
 const api = orderApi as unknown as Record<keyof typeof orderApi, jest.Mock>;
-const screen = {
-  isOnTop: () => true,
-  isUppermost: () => true,
-  isInUse: () => true,
-  close: jest.fn(),
-  replace: jest.fn(),
-  dropBelow: jest.fn(),
-};
+const screen = fakeScreen();
 
 const defaultAddress = jest.spyOn(userAddressService, 'fetchDefaultAddress');
 const home = { address_id: 1 } as ShippingAddress & Record<string, unknown>;

@@ -3,6 +3,7 @@ import { navigationService } from '~/core/navigationService';
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
+import { pause } from '~/http/makeOnce';
 import type { ApiError } from '~/http/types';
 import {
   type OtoOrderConfirmLine,
@@ -44,8 +45,6 @@ export interface SubmitOrdersParams {
 
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 const isOf = (row: OtoOrderConfirmLine) => (line: OtoOrderGoodsLine) => same(line.goods_id, row.id) && same(line.sku_id, row.sku_id);
-
-const pause = (time: number) => new Promise(done => setTimeout(done, time));
 
 /** The confirmation stays open after this refusal. */
 const staysOpen = 403;

@@ -1,4 +1,5 @@
 import { appStore } from '~/core/appStore';
+import { fakeScreen } from '~/core/fakeScreen';
 import { Toast } from '~/feedback/Toast';
 import { hostControl } from '~/host/control';
 import { fakeServer, reply } from '~/http/fakeServer';
@@ -6,14 +7,7 @@ import { appEvents } from '~/utils/appEvents';
 import { ShopStore } from './ShopStore';
 
 const settle = () => new Promise(done => setTimeout(done, 20));
-const screen = {
-  isOnTop: jest.fn(() => true),
-  isUppermost: () => true,
-  isInUse: () => true,
-  close: jest.fn(),
-  replace: jest.fn(),
-  dropBelow: jest.fn(),
-};
+const screen = { ...fakeScreen(), isOnTop: jest.fn(() => true) };
 let answers: Record<string, () => unknown>;
 let sent: ReturnType<typeof fakeServer>;
 let toast: jest.SpyInstance;

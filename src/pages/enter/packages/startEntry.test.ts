@@ -1,4 +1,4 @@
-import type { Screen } from '~/core/useScreen';
+import { fakeScreen } from '~/core/fakeScreen';
 import { Toast } from '~/feedback/Toast';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import { tellOfOrder } from '../entryOrders';
@@ -7,14 +7,7 @@ import { startEntry } from './startEntry';
 jest.mock('~/feedback/Toast', () => ({ Toast: { show: jest.fn(), errorHandle: jest.fn() } }));
 jest.mock('../entryOrders', () => ({ tellOfOrder: jest.fn() }));
 
-const screen: Screen = {
-  isOnTop: () => true,
-  isUppermost: () => true,
-  isInUse: () => true,
-  close: jest.fn(),
-  replace: jest.fn(),
-  dropBelow: jest.fn(),
-};
+const screen = fakeScreen();
 const free = { goods_id: 11, price: '0.00' };
 
 beforeEach(() => {

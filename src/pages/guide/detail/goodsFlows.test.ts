@@ -1,4 +1,5 @@
 import { appStore } from '~/core/appStore';
+import { fakeScreen } from '~/core/fakeScreen';
 import { navigationService } from '~/core/navigationService';
 import { overlay } from '~/feedback/overlay/overlay';
 import { Toast } from '~/feedback/Toast';
@@ -38,14 +39,7 @@ function open(type = 'TM', record: object = goods) {
   const store = new DetailStore('1', type, record);
   return {
     store,
-    flows: goodsFlows(store, {
-      isUppermost: () => true,
-      isInUse: () => true,
-      isOnTop: () => isOnTop,
-      close: jest.fn(),
-      replace: jest.fn(),
-      dropBelow: jest.fn(),
-    }),
+    flows: goodsFlows(store, { ...fakeScreen(), isOnTop: () => isOnTop }),
   };
 }
 const openedIn = (app: string) => hostControl.callsTo(app).map(([address]) => address);
@@ -127,14 +121,7 @@ test('the heart follows a favourite that was kept, not one that was refused', as
   await again.collect();
   expect(sent.at(-1)?.url).toContain('/favorite/delete');
   answers.add = 422;
-  await goodsFlows(store, {
-    isUppermost: () => true,
-    isInUse: () => true,
-    isOnTop: () => true,
-    close: jest.fn(),
-    replace: jest.fn(),
-    dropBelow: jest.fn(),
-  }).collect();
+  await goodsFlows(store, fakeScreen()).collect();
   expect([sent.at(-1)?.url.includes('/favorite/add'), store.bottomMenuInfo.isCollect]).toEqual([true, false]);
   expect(toast).toHaveBeenLastCalledWith('收藏失败');
 });

@@ -4,17 +4,17 @@ import { Cashier as AnyCashier } from '~/component/payment/Cashier';
 import { navigationService } from '~/core/navigationService';
 import { useScreen } from '~/core/useScreen';
 import { useSecondsLeft } from '~/core/useSecondsLeft';
-import { tellOfFailure } from '~/http/tellOfChange';
 import type { CallHeaders } from '~/http/types';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
-import { appEvents, mallOrdersChanged } from '~/utils/appEvents';
+import { appEvents } from '~/utils/appEvents';
 import { twoDigits } from '~/utils/format';
 import { type Amount, money, roundMoney } from '~/utils/money';
 import { PayMethodChooser } from './PayMethodChooser';
+import { requestPayment } from './requestPayment';
 import { zyOrderConfirmStore } from './zyOrderConfirmStore';
 
 /** Takes the payment of the order that `zyOrderConfirmStore` holds. `tagfrom` 1: its confirmation lies below. */
@@ -30,10 +30,7 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
 
   const saveRecord = () => zyOrderConfirmStore.saveOneOrderItemData({ ...order, id: order_id });
   const askApp = <T,>(payment_type: number, pay_method: number, headers?: CallHeaders) =>
-    tellOfFailure(
-      makerOrderApi.getPayInfo<T>({ ...order, payment_type, pay_method, pay_password: '' }, headers),
-      mallOrdersChanged,
-    ).finally(saveRecord);
+    requestPayment<T>({ ...order, payment_type, pay_method, pay_password: '' }, headers).finally(saveRecord);
 
   return (
     <AnyCashier
@@ -51,7 +48,7 @@ export default function Cashier({ route }: { route: { params?: { tagfrom?: numbe
       successTime={1000}
       payFromBalance={pay_password =>
         // The password goes to the server and nowhere else: the store would keep it with its request.
-        tellOfFailure(makerOrderApi.getPayInfo({ ...order, order_id, payment_type: 1, pay_method: 1, pay_password }), mallOrdersChanged)
+        requestPayment({ ...order, order_id, payment_type: 1, pay_method: 1, pay_password })
       }
       askAlipay={() => askApp<string>(2, 1, { needDecrypt: false })}
       askWeChat={() => askApp<WxPayAnswer>(3, 2)}

@@ -2,7 +2,6 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { renewAtSignIn } from '~/core/nextUser';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
-import { tellOfFailure } from '~/http/tellOfChange';
 import type { CallHeaders } from '~/http/types';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type {
@@ -16,8 +15,8 @@ import type {
   PayRequest,
 } from '~/services/mallOrderTypes';
 import { instalmentStore } from '~/stores/instalmentStore';
-import { mallOrdersChanged } from '~/utils/appEvents';
 import { newest } from '~/utils/newest';
+import { requestPayment } from './requestPayment';
 
 /** The order that the payment result and the order's own screen are about. */
 export interface OrderRecord {
@@ -127,7 +126,7 @@ class ZyOrderConfirmStore {
   /** Asks for the cashier's data, or settles an order that costs nothing. Fulfils with true, or tells what went wrong. */
   async getPayInfo(request: PayRequest): Promise<true | undefined> {
     try {
-      const payinfo = await tellOfFailure(makerOrderApi.getPayInfo(request), mallOrdersChanged);
+      const payinfo = await requestPayment(request);
       runInAction(() => {
         this.orderInfo = request;
         this.payinfo = payinfo ?? {};
@@ -141,7 +140,7 @@ class ZyOrderConfirmStore {
 
   /** Fulfils with what the payment app is to be handed, or tells why there is nothing. */
   async toPay<T>(request: PayRequest, headers?: CallHeaders): Promise<T | undefined> {
-    return (await makerOrderApi.getPayInfo<T>(request, headers).catch(Toast.errorHandle)) || undefined;
+    return (await requestPayment<T>(request, headers).catch(Toast.errorHandle)) || undefined;
   }
 
   setPayInfo() {
