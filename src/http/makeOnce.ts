@@ -4,7 +4,7 @@ import { topScreen } from '~/core/useScreen';
 import { openDialog } from '~/feedback/openDialog';
 import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from './hasNoAnswer';
-import type { ApiError } from './types';
+import { pause, workLeft } from './workLeft';
 
 /** Something that costs money and must not be made twice: an order, a withdrawal, a published task. */
 export interface Creation<Made> {
@@ -29,6 +29,8 @@ interface Note {
   /** The answer, if it is still on its way: a lost connection takes the screen away, and its locks. */
   answer?: Promise<unknown>;
   failure?: unknown;
+  /** The user was told to look, and decides by pressing again. */
+  isAskedAbout?: boolean;
 }
 
 /** Creations whose end isn't known. They outlive their screens, and end with an answer, the user's decision or the session. */
@@ -37,15 +39,6 @@ emptyAtSignIn(() => notes.clear());
 merchantSession.onChange(() => {
   for (const [name, { isMerchants }] of notes) if (isMerchants) notes.delete(name);
 });
-
-/** A request that timed out is not repeated earlier: the server may carry it out late. */
-export const longestWork = 10_000;
-
-/** How long the server may still be at work on a request that failed. */
-export const workLeft = (sentAt: number, error: unknown) =>
-  (error as ApiError | undefined)?.mayStillRun ? Math.max(0, sentAt + longestWork - Date.now()) : 0;
-
-export const pause = (time: number) => new Promise(done => setTimeout(done, time));
 
 /**
  * Sends a creation. When its answer gets lost, nobody knows whether it was made: the next press sends again only if the
@@ -91,14 +84,14 @@ async function settle({ name, request, mayExist, showAll, beforeRepeat }: Creati
     () => undefined,
   );
   if (answered && note.request === JSON.stringify(request)) return answered;
-  if (notes.get(name) === note) {
+  if (notes.get(name) === note && !note.isAskedAbout) {
     const rest = workLeft(note.sentAt, note.failure);
     if (rest > 0) await pause(rest);
     stopIfLeft();
     const isLikely = await mayExist();
     stopIfLeft();
     if (isLikely) {
-      forget(name, note);
+      note.isAskedAbout = true;
       // The busy overlay lies above it until the press has ended.
       openDialog.confirm({
         contentText: '上次提交可能已成功，请先核对',

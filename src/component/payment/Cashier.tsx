@@ -5,7 +5,7 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
-import { longestWork, pause, workLeft } from '~/http/makeOnce';
+import { pause, workLeft } from '~/http/workLeft';
 import { payBridge } from '~/native/payBridge';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
 import { userStore } from '~/stores/userStore';
@@ -23,8 +23,10 @@ const wallet = 0;
 /** A press that pays without a password is followed by no other for so long. */
 const pressLock = 2000;
 
-/** Until then the server may be at work on a payment from the wallet. A lost connection takes the cashier away; the next one waits, too. */
-let workEnd = 0;
+const never = Number.NEGATIVE_INFINITY;
+
+/** Since then the server may be at work on a payment from the wallet. A lost connection takes the cashier away; the next one waits, too. */
+let atWorkSince = never;
 
 export interface MethodRows {
   offered: PaymentSwitch;
@@ -98,9 +100,9 @@ export function Cashier({
   const layerNow = useRef<CashierLayer>(undefined);
   const [isHandedOff, setIsHandedOff] = useState(false);
   const isBusy = useRef(false);
-  const lastPayment = useRef(Number.NEGATIVE_INFINITY);
+  const lastPayment = useRef(never);
   /** A payment from the wallet got no answer, or another app has it in hand: it may have been booked. */
-  const isUnsure = useRef(workEnd > Date.now());
+  const isUnsure = useRef(workLeft(atWorkSince) > 0);
 
   const show = (next: CashierLayer) => {
     layerNow.current = next;
@@ -144,13 +146,14 @@ export function Cashier({
   const wasPaid = async () => {
     if (!isUnsure.current) return false;
     let isPaid = await order.isPaid();
-    const rest = workEnd - Date.now();
+    const rest = workLeft(atWorkSince);
     if (!isPaid && rest > 0) {
       await underLoading(pause(rest));
       if (!screen.isOnTop()) throw { message: '' };
       isPaid = await order.isPaid();
     }
     isUnsure.current = false;
+    atWorkSince = never;
     if (isPaid) await showSuccess();
     return isPaid;
   };
@@ -163,14 +166,13 @@ export function Cashier({
   };
 
   const payFromBalance = async (password = '') => {
-    const sentAt = Date.now();
-    workEnd = sentAt + longestWork;
+    atWorkSince = Date.now();
     try {
       await order.payFromBalance(password);
-      workEnd = 0;
+      atWorkSince = never;
     } catch (error) {
       isUnsure.current = hasNoAnswer(error);
-      workEnd = Date.now() + workLeft(sentAt, error);
+      if (workLeft(atWorkSince, error) === 0) atWorkSince = never;
       return unlessPaid(error);
     }
     await showSuccess();

@@ -3,8 +3,8 @@ import { navigationService } from '~/core/navigationService';
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
-import { pause } from '~/http/makeOnce';
 import type { ApiError } from '~/http/types';
+import { pause } from '~/http/workLeft';
 import {
   type OtoOrderConfirmLine,
   type OtoOrderConfirmResult,

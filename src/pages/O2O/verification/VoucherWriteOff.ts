@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
-import { pause, workLeft } from '~/http/makeOnce';
 import type { ApiError } from '~/http/types';
+import { pause, workLeft } from '~/http/workLeft';
 import type { VoucherCode, VoucherGoods } from '~/services/otoCardApi';
 import type { VoucherCalls } from './voucherCalls';
 
