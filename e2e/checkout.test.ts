@@ -135,3 +135,27 @@ it('keeps the coupon and the quantity when a check gets no answer', async () => 
   await text('提交订单').click();
   await text('应付金额已更新为¥220.8，请确认后继续').waitFor();
 });
+
+it('who orders again after a look sees first what it costs without the coupon, which the lost order took', async () => {
+  await buy('可分期');
+  await text('花呗分期').click();
+  await text(/^手续费￥/).waitFor();
+  const created = requestsTo('/maker/order/create');
+  const press = async () => {
+    await app.settled();
+    await app.pass(2000); // the button takes one tap in that time
+    await text('提交订单').click();
+  };
+  await app.control('fail', { path: '/maker/order/create', status: 502, isDone: true });
+  await press();
+  await text('服务器异常').waitFor();
+  await press();
+  await text('上次提交可能已成功，请先核对').waitFor();
+  await text('取消').click();
+  await press();
+  await text(/^应付金额已更新为¥/).waitFor();
+  assert.equal(created.length, 1);
+  await press();
+  await text('支付结果').waitFor();
+  assert.equal(created.length, 2);
+});

@@ -94,6 +94,31 @@ test('nothing is sent while the question fails, or a new price waits for the use
   expect(await press(7)).toEqual({ id: 1, goods: 7 });
 });
 
+test('who presses again after the question sees a new price first', async () => {
+  const { orders, press } = shop();
+  const seen = { price: 10 };
+  const beforeRepeat = async () => {
+    const isNew = seen.price !== 12;
+    seen.price = 12;
+    if (isNew) throw { message: '价格有变' };
+  };
+  await press(7, { error: late });
+  const asked = press(7, { beforeRepeat });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect([await asked, seen.price]).toEqual(['asked', 10]);
+  expect([await press(7, { beforeRepeat }), orders.length]).toEqual(['价格有变', 1]);
+  expect(await press(7, { beforeRepeat })).toEqual({ id: 2, goods: 7 });
+});
+
+test('a clock that was set back makes no wait longer', async () => {
+  const { press } = shop();
+  await press(7, { error: late });
+  jest.setSystemTime(Date.now() - 3_600_000);
+  const second = press(7);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await second).toBe('asked');
+});
+
 test.each([
   ['the same takes its answer', 7, 1],
   ['something else is sent after it', 8, 2],

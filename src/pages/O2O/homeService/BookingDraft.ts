@@ -1,12 +1,12 @@
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { type OtoOrderGoodsLine, type OtoOrderRequest, orderConfirm, orderCreate } from '~/services/otoOrderApi';
 import { addressStore } from '~/stores/addressStore';
-import { homeSelectionStore } from '~/stores/homeSelectionStore';
+import { type HomeSpec, homeSelectionStore } from '~/stores/homeSelectionStore';
 import { isNewTotal } from '~/stores/isNewTotal';
-import { money } from '~/utils/money';
+import { type Amount, money } from '~/utils/money';
 import { OrderInHand, orderNumber } from '../checkout/OrderInHand';
 
 const category = 8;
@@ -14,13 +14,19 @@ const category = 8;
 /** What the user has chosen for a service at home, and the order that it becomes. */
 export class BookingDraft {
   isSubmit = false;
+  /** What the chosen spec costs by now, as the user was told. */
+  private renewed: { spec: HomeSpec; total: Amount } | undefined = undefined;
   private readonly order = new OrderInHand();
 
   constructor(
     readonly item: number | string,
     private readonly screen: Screen,
   ) {
-    makeAutoObservable<this, 'order' | 'screen'>(this, { item: false, order: false, screen: false }, { autoBind: true });
+    makeAutoObservable<this, 'renewed' | 'order' | 'screen'>(
+      this,
+      { renewed: observableRef, item: false, order: false, screen: false },
+      { autoBind: true },
+    );
   }
 
   /** One that was deleted meanwhile is none. */
@@ -40,7 +46,9 @@ export class BookingDraft {
   }
 
   get amount() {
-    return money(this.spec?.price).times(money(this.spec?.num)).toNumber();
+    const { spec, renewed } = this;
+    if (spec && spec === renewed?.spec) return money(renewed.total).toNumber();
+    return money(spec?.price).times(money(spec?.num)).toNumber();
   }
 
   async submit() {
@@ -60,13 +68,15 @@ export class BookingDraft {
       not_deduct: 0,
       source_type: 0,
     };
-    const total = this.amount;
     const create = async () => {
       await orderConfirm(request);
       return orderNumber(await orderCreate(request));
     };
     const beforeRepeat = async () => {
-      if (isNewTotal(total, (await orderConfirm(request)).total_amount)) throw { message: '' };
+      const { total_amount } = await orderConfirm(request);
+      if (!isNewTotal(this.amount, total_amount)) return;
+      runInAction(() => (this.renewed = { spec, total: total_amount }));
+      throw { message: '' };
     };
     this.isSubmit = true;
     try {

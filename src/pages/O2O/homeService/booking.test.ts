@@ -72,6 +72,28 @@ test('a press after a failed payment confirmation goes on with the same order, a
   ]);
 });
 
+test('a booking whose answer was lost shows its new price first, and the press after that sends it', async () => {
+  const created: unknown[] = [];
+  fakeServer(({ url, body }) => {
+    if (url.includes('order/confirm')) return reply({ total_amount: '0.5' });
+    if (!url.includes('order/create')) return reply({ order_id: 7 });
+    created.push(body);
+    return created.length > 1 ? reply({ order_sn: 'O2' }) : { status: 502 };
+  });
+  const { draft, replace } = newBooking();
+  homeSelectionStore.updateAddress(address(1));
+  homeSelectionStore.updateHomeSpec(spec(3));
+  chooseProvider();
+  await draft.submit();
+  told.mockClear();
+  await draft.submit();
+  expect([told.mock.calls.flat(), draft.amount, created.length]).toEqual([['应付金额已更新为¥0.5，请确认后继续'], 0.5, 1]);
+  await draft.submit();
+  expect([replace.mock.calls.length, created.length]).toEqual([1, 2]);
+  homeSelectionStore.updateHomeSpec(spec(2));
+  expect(draft.amount).toBe(0.2);
+});
+
 test('another address drops the institution; a booking keeps its own choice while one for another item covers it', () => {
   const { draft } = newBooking();
   homeSelectionStore.updateAddress(address(1));
