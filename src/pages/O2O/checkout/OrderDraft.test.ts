@@ -134,6 +134,23 @@ test('a coupon holds at exactly its sum, and goes with the quantity that falls b
   expect(asked('coupon_id')).toEqual([8, '']);
 });
 
+test.each([
+  ['has been used up leaves the order', ''],
+  ["isn't why the order is refused stays", 8],
+])('a coupon that %s', async (_, coupon_id) => {
+  const { draft, shop } = await open();
+  draft.changeCoupon(shop(), coupon);
+  await settle();
+  api.orderCreate.mockRejectedValueOnce({ code: 422, message: '下单失败' });
+  api.orderConfirm.mockImplementation(async request => {
+    if (coupon_id || request.goods_list[0].coupon_id) throw { code: 422, message: '下单失败' };
+    return priceOf(request);
+  });
+  await draft.submit();
+  await settle();
+  expect(draft.couponOf(shop()).coupon_id).toBe(coupon_id);
+});
+
 test('a press waits for the price, and creates nothing that was refused', async () => {
   const { draft, row } = await open();
   api.orderConfirm.mockRejectedValueOnce({ code: 403, message: '库存不足' });

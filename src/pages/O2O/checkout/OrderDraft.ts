@@ -321,12 +321,20 @@ export class OrderDraft {
     if (closes) this.screen.close();
     const { priced, request } = this;
     if (!priced) return;
+    if (request === priced) return hasNoAnswer(error) ? undefined : this.retryWithoutCoupons();
     const goods_list = priced.goods_list.map((line, index) => {
       const remark = request.goods_list[index]?.remark ?? line.remark;
       return remark === line.remark ? line : { ...line, remark };
     });
     const isPriced = same(request.address_id, priced.address_id) && goods_list.every((line, index) => line === priced.goods_list[index]);
     this.request = isPriced ? priced : { ...request, goods_list };
+  }
+
+  /** The price that is shown holds no longer: a coupon may be used up. If that isn't why, the next refusal brings them back. */
+  private retryWithoutCoupons() {
+    if (!this.request.goods_list.some(line => line.coupon_id)) return;
+    this.changeLines(() => true, { coupon_id: '' });
+    this.price(false);
   }
 
   private settle() {
