@@ -77,3 +77,32 @@ it('a page that opens late stays closed when comments were opened meanwhile', as
   await comments.waitFor();
   assert.equal(await app.page.getByText('消息通知', { exact: true }).count(), 0);
 });
+
+// What is saved, by which request, the presses that lead there from the gallery, and what the page below the form shows.
+for (const [name, path, way, below] of [
+  ['a category of goods', '/api/goods-category/edit', ['商家后台', '商家中心', '商品分类', '编辑', '确认保存'], '添加分类'],
+  ['a service at home', '/api/shop-category/save', ['商家后台', '商家中心', '服务设置', '修改', '保存'], '申请服务'],
+  [
+    "an order's receiver",
+    '/api/order/change-address',
+    ['商家后台', '商家中心', '待发货', '周小满', '修改地址', '确认修改'],
+    '等待商家发货',
+  ],
+  ['a parcel', '/api/order/change-express', ['商家后台', '商家中心', '待发货', /^已发货/, '修改物流', '确认修改'], /^已发货/],
+  ['the invoices', '/api/setting/set-invoice', ['需求任务', '商家：开票信息', '保存'], '商家：自建任务'],
+  ['a taken task', '/api/task-order/process', ['需求任务', '商家：自建任务', '发布一条探店短视频', '同意接单', '确认'], '发布任务'],
+  ['an address', '/maker/user-address/set', ['商城下单', '有规格', /^湖南省.*1204$/, '编辑', '保存'], '新增地址'],
+] as const)
+  it(`the form of ${name} is gone once it is saved, though a notification was opened meanwhile`, async () => {
+    await app.open({ token: 'sandbox-token', stored: { appConfig: { isFirst: false }, shopToken: 'sandbox-shop-token' } });
+    const answer = await app.hold(path);
+    await text('组件展示').click();
+    for (const step of way) await text(step).click();
+    await answer.asked;
+    await openMessages();
+    await text('订单已发货').waitFor();
+    answer.release();
+    await app.settled();
+    await app.goBack();
+    await text(below).click({ trial: true });
+  });

@@ -95,6 +95,15 @@ it('offers a failed list again in place of a spinner', async () => {
   await shown('招牌口味虾 3 斤 + 凉菜 2 份').waitFor();
 });
 
+/** Opens local life where the user is, with the daily tasks in the next tab. */
+async function openBesideTasks(district: string) {
+  const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
+  const local = { key: 'oto', config, pages: { head: [component(46)], body: [shops] } };
+  await app.control('config', { tabs: [local, { key: 'tasks', config, pages: 'dayTask' }] });
+  await locatedIn(district);
+  await app.open({ token: 'sandbox-token' });
+}
+
 // Where the user's district isn't known, the tasks are those of the chosen city.
 for (const [district, shownPlace, taskPlace] of [
   ['芙蓉区', '芙蓉区', '芙蓉区'],
@@ -102,11 +111,7 @@ for (const [district, shownPlace, taskPlace] of [
 ])
   it(`the tasks around ${taskPlace} leave local life in the city that was chosen there`, async () => {
     const { text, label, page } = app;
-    const config = { active_icon: '', unactive_icon: '', business_id: 2, business_alias: '本地' };
-    const local = { key: 'oto', config, pages: { head: [component(46)], body: [shops] } };
-    await app.control('config', { tabs: [local, { key: 'tasks', config, pages: 'dayTask' }] });
-    await locatedIn(district as string);
-    await app.open({ token: 'sandbox-token' });
+    await openBesideTasks(district as string);
     await label(`位置：${shownPlace}`).click();
     await text('北京市').click();
     await label('位置：北京市').waitFor();
@@ -115,4 +120,19 @@ for (const [district, shownPlace, taskPlace] of [
     await app.settled();
     await page.getByTestId('tab-0').click();
     await label('位置：北京市').waitFor();
+  });
+
+for (const [kind, city, ...way] of [
+  ['located', '长沙市', '位置：芙蓉区'],
+  ['chosen', '北京市', '位置：芙蓉区', '北京市', '位置：北京市'],
+])
+  it(`the tasks are those of the whole ${kind} city once local life shows all of it`, async () => {
+    const { text, label, page } = app;
+    await openBesideTasks('芙蓉区');
+    for (const name of way) await label(name).or(text(name)).click();
+    await text('切换区县').click();
+    await text('全城').click();
+    await page.getByTestId('tab-1').click();
+    await text(`${city}全城`).waitFor();
+    await text('洗剪吹造型 总监级发型师').waitFor();
   });

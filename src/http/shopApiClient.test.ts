@@ -67,8 +67,8 @@ it.each([
   merchantSession.ofRun = 'run';
   fakeServer(() => ({ body: { code: 401, message: '登录已失效' } }));
   await expect(shopApiClient.get('/api/wallet')).rejects.toMatchObject({ code: 401, message });
-  // Sent without a token now, and it opens nothing.
-  await expect(shopApiClient.get('/api/rights')).rejects.toMatchObject({ code: 401, message: '您当前未登陆，请前往登陆' });
+  // Sent without a token now, as a login is, and it opens nothing.
+  await expect(shopApiClient.get('/api/rights')).rejects.toMatchObject({ code: 401, message });
   expect(toast.mock.calls).toMatchObject([[{ message }]]);
   expect(navigationService.goToRoute).toHaveBeenCalledTimes(1);
   expect(navigationService.goToRoute).toHaveBeenCalledWith('ShopAuthLogin');

@@ -21,11 +21,11 @@ function leadToLogin(asker: Asker) {
   return merchantLoginWatch.isOpen();
 }
 
-function unwrap(body: unknown, asker: Asker, isSignedIn: boolean): unknown {
+function unwrap(body: unknown, asker: Asker): unknown {
   const envelope = envelopeOf(body);
   if (!envelope) return body;
   if (envelope.code === 200) return envelope.data;
-  if (envelope.code === 401 && !isSignedIn) envelope.message = signInFirst;
+  if (envelope.code === 401 && !appStore.token) envelope.message = signInFirst;
   const error = envelopeError(envelope);
   if (envelope.code === 401 && leadToLogin(asker)) Toast.errorHandle(error);
   throw error;
@@ -34,11 +34,10 @@ function unwrap(body: unknown, asker: Asker, isSignedIn: boolean): unknown {
 async function call(request: Request): Promise<unknown> {
   const { token } = merchantSession;
   const asker = merchantLoginWatch.asker(token);
-  const isSignedIn = token !== '' && appStore.token !== '';
   const { body } = await send({ baseURL: shopUrl, ...request, headers: { ...request.headers, 'X-Api-Key': token } });
   refuseLate(token, merchantSession.token);
   refusePage(body);
-  return unwrap(body, asker, isSignedIn);
+  return unwrap(body, asker);
 }
 
 const upload = (path: string, body: object, type: string, config: RequestOptions) =>

@@ -129,6 +129,9 @@ export class EnterModal {
     this.subjectChange(subject);
     this.typeChange(entertype);
     if (isHeld) return;
+    // The other entry's would pass for this one's until they are here.
+    this.enterstep = 0;
+    this.examineinfo = [];
     void this.enterIndex();
     this.fetchEntering().catch(Toast.errorHandle);
   }

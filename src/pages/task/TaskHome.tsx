@@ -141,9 +141,11 @@ function findArea(promotion: PromotionListStore, offersSettings = true) {
   const { district, localDistrict, localData } = otoLocationStore;
   // To locate anew would turn local life back from the city that the user has chosen there.
   const { id, name } = district.id ? district : localDistrict;
-  if (id) return promotion.locate(name, id);
+  const cityCode = `${localData.id}-${wholeCity.value}`;
+  // Local life offers the whole city among its districts.
+  if (id) return promotion.locate(name, id === localData.id ? cityCode : id);
   const isChosen = localData.id && localData.districtName === undefined;
-  if (isChosen) return promotion.locate(localData.name ?? '', `${localData.id}-${wholeCity.value}`);
+  if (isChosen) return promotion.locate(localData.name ?? '', cityCode);
   promotion.expectArea();
   const fail = () => promotion.locate(noPosition, null);
   const timer = setTimeout(fail, longestSearch);

@@ -36,17 +36,13 @@ export default observer(function AddressForm() {
   const askToLeave = useLeaveQuestion(() => setOpen('exit'));
 
   const send = (request: () => Promise<unknown>, done: string) =>
-    void answer(
-      async () => {
-        await tellOfChange(request(), () => appEvents.emit('RefreshAddress'));
-        Toast.show(done, { duration: 1000 });
-      },
+    void answer(async () => {
+      await tellOfChange(request(), () => appEvents.emit('RefreshAddress'));
+      Toast.show(done, { duration: 1000 });
       // Elsewhere the form may hold another address by now.
-      () => {
-        screen.close();
-        store.addNewAddress();
-      },
-    );
+      if (screen.isOnTop()) store.addNewAddress();
+      screen.close();
+    });
 
   const guardedSave = usePressGuard(3000, () => {
     const fault = addressFault(store);

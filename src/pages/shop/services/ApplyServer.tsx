@@ -77,13 +77,11 @@ function Form({ title, start, isChange = false }: { title: string; start: Servic
     if (!category) return Toast.show('请选择服务类目');
     if (areas.some(({ addressCode }) => !addressCode)) return Toast.show('请选择服务范围');
     const apply = () => shopCategoryService.setCategorySave({ category_id: category.id, spec_list: areas.map(areaToSave) });
-    void answer(
-      () => tellOfChange(apply(), () => appEvents.emit('refreshCategoryList')),
-      () => {
-        Toast.show('申请成功');
-        screen.close();
-      },
-    );
+    void answer(async () => {
+      await tellOfChange(apply(), () => appEvents.emit('refreshCategoryList'));
+      Toast.show('申请成功');
+      screen.close();
+    });
   };
   const add = () => {
     movedUnderFinger();

@@ -41,10 +41,10 @@ export default function DemandDetail({ route }: ScreenProps<{ DemandDetail: Dema
   if (!task) return <WaitingFormPage title="任务详情" />;
   const isPlatform = task.task_mode === 2;
   const process = (status: 1 | 2) =>
-    void answer(
-      () => tellOfFailure(tellOfChange(taskOrderService.demandProcess({ ids: [id], status }), demandTasksChanged), readAgain),
-      () => screen.close(),
-    );
+    void answer(async () => {
+      await tellOfFailure(tellOfChange(taskOrderService.demandProcess({ ids: [id], status }), demandTasksChanged), readAgain);
+      screen.close();
+    });
   const refuse = () => ask({ title: '取消接单', text: '是否取消接单，取消后用户将需要重新接单。', onSure: () => process(2) });
   const agree = () =>
     ask({

@@ -34,10 +34,10 @@ export default function DemandForm({ route }: ScreenProps<{ DemandForm: DemandFo
   const submit = () => {
     const [image] = images;
     if (!image) return Toast.show('请上传转账截图');
-    void answer(
-      () => tellOfChange(taskOrderService.submitAudit({ ids, image }), demandTasksChanged),
-      () => screen.replace('DemandSuccess'),
-    );
+    void answer(async () => {
+      await tellOfChange(taskOrderService.submitAudit({ ids, image }), demandTasksChanged);
+      screen.replace('DemandSuccess');
+    });
   };
   if (!transfer) return <WaitingFormPage title="企业账户支付" />;
   return (

@@ -82,11 +82,12 @@ export default function ShopInvoicing() {
     const before = stored ?? (await shopDataService.getInvoice());
     setStored(before);
     await shopDataService.setInvoice({ ...before, ...typed.current });
+    screen.close();
   };
   const press = () => {
     Keyboard.dismiss();
     // Leaving the field has just told what is wrong with it.
-    if (drafts.current.size === 0) void answer(save, () => screen.close());
+    if (drafts.current.size === 0) void answer(save);
   };
 
   const field = (name: keyof ShopInvoiceInfo, { label, placeholder = `请输入${label}`, ...rule }: FieldRule, isLast: boolean) => (

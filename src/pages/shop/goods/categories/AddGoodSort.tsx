@@ -36,14 +36,11 @@ export default function AddGoodSort({ route }: ScreenProps<GoodsRouteParams, 'Ad
     const fields = { title, weight, is_enable };
     const request = () =>
       isEdit && category ? shopGoodsService.goodsCategoryEdit({ ...fields, id: category.id }) : shopGoodsService.goodsCategoryAdd(fields);
-    void answer(
-      // The list below learns of it even when this screen has been left.
-      () => tellOfChange(request(), () => isEditSave?.()),
-      () => {
-        Toast.show(isEdit ? '保存成功' : '添加成功');
-        screen.close();
-      },
-    );
+    void answer(async () => {
+      await tellOfChange(request(), () => isEditSave?.());
+      Toast.show(isEdit ? '保存成功' : '添加成功');
+      screen.close();
+    });
   };
   return (
     <FormPage title={isEdit ? '编辑分类' : '添加分类'} button={{ text: isEdit ? '确认保存' : '确认添加', onPress: save }}>

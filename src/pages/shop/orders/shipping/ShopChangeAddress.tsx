@@ -34,10 +34,10 @@ export default function ShopChangeAddress({ route }: ScreenProps<ShopOrderRouteP
     if (fault) return Toast.show(fault);
     const [province_id = '', city_id = '', district_id = ''] = addressCode.split('-');
     const area = { province_id, city_id, district_id };
-    void answer(
-      () => changeOrder(shopOrderService.changeAddress({ order_id: orderId, name, phone, ...area, detail_address: addressInfo })),
-      () => screen.close(),
-    );
+    void answer(async () => {
+      await changeOrder(shopOrderService.changeAddress({ order_id: orderId, name, phone, ...area, detail_address: addressInfo }));
+      screen.close();
+    });
   };
   return (
     <FormPage title="修改地址" button={{ text: '确认修改', onPress: save }}>

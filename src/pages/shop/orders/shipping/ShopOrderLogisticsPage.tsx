@@ -55,13 +55,11 @@ export default observer(function ShopOrderLogisticsPage({ route }: Props) {
       Toast.show(problem ?? '');
       return;
     }
-    void answer(
-      async () => {
-        await changeOrder(send({ order_id: orderId, express_id: company.id, express_no: number }));
-        Toast.show(done);
-      },
-      () => screen.close(),
-    );
+    void answer(async () => {
+      await changeOrder(send({ order_id: orderId, express_id: company.id, express_no: number }));
+      Toast.show(done);
+      screen.close();
+    });
   };
   return (
     <SafeAreaView contentBg={colors.minebg}>
