@@ -95,9 +95,13 @@ it('a failed pay confirmation is made up for without a second order', async () =
 
 it("collects goods on a shop's page, mends a line and orders; the cart has the same goods", async () => {
   await openGoods('甜甜烘焙（蔡锷路店）');
+  await text('已售 2640').click();
+  await text(/^自购省/).waitFor();
+  await app.goBack();
   await label('增加').click(); // one with another spec
   await text('8寸').click();
   await text('选好了').click();
+  assert.equal(await app.page.locator('button button').count(), 0, 'browsers allow no button within another');
   await label('购物车').click();
   await text('¥ 188').waitFor();
   await text('重选').click();

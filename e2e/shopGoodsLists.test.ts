@@ -14,6 +14,10 @@ it('approved goods go on the shelf, stand in the market at once, and are taken d
   await text('常规商品').click();
   await text('新品预告').click();
   await text('暂无添加商品').waitFor();
+  await app.page.setViewportSize({ width: 320, height: 568 });
+  const picture = await app.placeOf(app.page.locator('img[src*="empty"]').locator('visible=true'));
+  assert.ok(picture.x + picture.width <= 320, 'the picture fits beside the categories');
+  await app.page.setViewportSize({ width: 375, height: 812 });
   await text('+ 上架商品').click();
   await text('审核通过(5)').waitFor();
   await text('审核中').waitFor();

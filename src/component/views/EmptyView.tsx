@@ -29,9 +29,9 @@ export interface ShopEmptyViewProps extends StateProps {
   marginBottom?: number;
 }
 
-/** The merchant kit's version. */
-export function ShopEmptyView({ imgSource = kitImages.empty, marginBottom = 0, ...props }: ShopEmptyViewProps) {
-  return <PictureAndText {...props} imgSource={imgSource} textStyle={{ marginBottom }} />;
+/** The merchant kit's version, always as wide as the parent. */
+export function ShopEmptyView({ imgSource = kitImages.empty, marginBottom = 0, style, ...props }: ShopEmptyViewProps) {
+  return <PictureAndText {...props} imgSource={imgSource} style={[styles.parentWide, style]} textStyle={{ marginBottom }} />;
 }
 
 function PictureAndText({
@@ -43,7 +43,7 @@ function PictureAndText({
 }: StateProps & { textStyle: StyleProp<TextStyle> }) {
   return (
     <View style={[styles.box, style]}>
-      <Image source={imgSource} style={imgStyle} />
+      <Image source={imgSource} resizeMode="contain" style={imgStyle} />
       <Text style={[styles.text, textStyle]}>{hitText}</Text>
     </View>
   );
@@ -52,7 +52,8 @@ function PictureAndText({
 const styles = StyleSheet.create({
   box: { flex: 1, width: Diment.size.width, justifyContent: 'center', alignItems: 'center' },
   parentWide: { width: '100%' },
-  picture: { width: 290, height: 260 },
+  // In a column beside others there may be less room.
+  picture: { width: 290, maxWidth: '100%', height: 260 },
   text: { marginTop: 30, color: colors.content },
   lines: { textAlign: 'center', lineHeight: 21 },
 });

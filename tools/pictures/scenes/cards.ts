@@ -166,12 +166,12 @@ export const cards: Record<string, () => Drawing> = {
     scale: 3,
     body: `<rect x=".5" y="1.5" width="354" height="28" rx="14" fill="#000" fill-opacity=".05"/><rect x="1" y="1" width="353" height="27" rx="13.5" fill="#fff"/>`,
   }),
-  // Cast from the right edge; fits heads of any colour.
+  // Soft on all sides, since the head goes on in its own colour beside it.
   bar_shadow: () => ({
     width: 30,
     height: 44,
     scale: 2,
-    body: '<defs><linearGradient id="cast"><stop offset="0" stop-opacity="0"/><stop offset="1" stop-opacity=".2"/></linearGradient><linearGradient id="ends" x2="0" y2="1"><stop offset="0" stop-color="#fff" stop-opacity="0"/><stop offset=".3" stop-color="#fff"/><stop offset=".7" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="fade"><rect width="30" height="44" fill="url(#ends)"/></mask></defs><rect x="18" width="12" height="44" fill="url(#cast)" mask="url(#fade)"/>',
+    body: '<defs><filter id="soft" filterUnits="userSpaceOnUse"><feGaussianBlur stdDeviation="3.4"/></filter></defs><rect x="21" y="4" width="4" height="36" rx="2" fill-opacity=".2" filter="url(#soft)"/>',
   }),
   horGoodListMore: () => ({
     width: 36,

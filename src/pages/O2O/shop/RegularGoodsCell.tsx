@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GoodsImage } from '~/component/image/GoodsImage';
 import { commissionName } from '~/core/commissionName';
@@ -22,12 +21,10 @@ const looks = {
 interface RegularGoodsCellProps {
   data: OtoShopRecommendItem | OtoShopGoods;
   place: keyof typeof looks;
-  /** In its lower right corner. */
-  tools?: ReactNode;
 }
 
 /** Goods of a local shop that are always on sale. */
-export const RegularGoodsCell = observer(function RegularGoodsCell({ data, place, tools }: RegularGoodsCellProps) {
+export const RegularGoodsCell = observer(function RegularGoodsCell({ data, place }: RegularGoodsCellProps) {
   const { id, image, title, introduction, tip } = data;
   const { gap, sign, isPaid } = looks[place];
   const commission = Number(data.upgrade_share_commission) || 0;
@@ -68,7 +65,6 @@ export const RegularGoodsCell = observer(function RegularGoodsCell({ data, place
           {GetPrices(data.price)}
         </Text>
       </View>
-      {tools}
     </Touchable>
   );
 });

@@ -82,7 +82,8 @@ interface GoodsRowProps {
 
 const OtoShopGoodsList = ({ data, ...actions }: GoodsRowProps) => (
   <View style={styles.row}>
-    <RegularGoodsCell data={data} place="market" tools={<CartControl data={data} {...actions} />} />
+    <RegularGoodsCell data={data} place="market" />
+    <CartControl data={data} {...actions} />
   </View>
 );
 
