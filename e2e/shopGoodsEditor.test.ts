@@ -66,6 +66,7 @@ it('goods left half done come back as a draft, go to review once they are comple
   await text('确认创建').click();
   await text('保存成功').waitFor();
   await text('审核中(2)').waitFor();
+  await app.control('goods', { id: 50120, audit_status: 1 }); // for longer than a minute
 
   await text('添加商品').click();
   await valueIs('商品名称', '');

@@ -134,10 +134,10 @@ it('a new shop sells two vouchers: one is used and reviewed, one refunded, and b
 
   await merchant.open({ token: 'sandbox-token-3' });
   await applyForShop(merchant);
-  await app.control('entry', { subject: 'oto', audit: 'passed' });
+  await app.pass(60_000); // the review
   await enterBackOffice(merchant);
   await writeGoods(merchant);
-  await app.control('goods', { id: 70101, audit_status: 2 });
+  await app.pass(60_000);
 
   await buyer.open({ token: 'sandbox-token' });
   const code = await buyTwo(buyer);

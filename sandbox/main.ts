@@ -1,9 +1,7 @@
 /**
  * The development server: plays the operator's API server and the merchant server with sample data that lasts while
- * it runs. Sign in as 13800000001 with the SMS code 1234 or the password abc123; any other 11-digit mobile registers,
- * by the invite code A1B2C3. The test user's payment password is 123456. The tokens "sandbox-token" and "sandbox-token-2" (API server) and "sandbox-shop-token"
- * (merchant server) are always valid; the second user is the one without a Taobao account. `control.ts` tells how to make calls fail.
- * `routes/merchantSession.ts` tells how merchants sign in.
+ * it runs. The tokens "sandbox-token" and "sandbox-token-2" (API server) and "sandbox-shop-token" (merchant server) are
+ * always valid; the second user is the one without a Taobao account. `control.ts` tells how to make calls fail.
  */
 import { settings } from '../src/config/settings';
 import { startSandbox } from './server';

@@ -18,6 +18,8 @@ export const newMerchantShop = (id: number, since: number) => ({
   discounts: startDiscounts(id),
   services: openedShops.has(id) ? [] : startShopServices(id),
   goods: openedShops.has(id) ? [] : startMerchantGoods(id, since),
+  /** Goods that the merchant has sent in: by id, since when they wait for their review. */
+  sentIn: new Map<number, number>(),
   categories: startCategories(),
   /** After so long a service order that nobody takes is cancelled. */
   serviceTime: { hour: '2', minute: '30' },

@@ -5,6 +5,7 @@ import { settings } from '../src/config/settings';
 import { videoSnapshot } from '../src/utils/videoSnapshot';
 import { expectedSign, parseForm } from './protocol';
 import { type Sandbox, startSandbox } from './server';
+import { clock } from './time';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -19,9 +20,9 @@ interface Reply {
   text: string;
 }
 
-function send(method: string, path: string, headers: Record<string, string> = {}, body = ''): Promise<Reply> {
+function send(method: string, path: string, headers: Record<string, string> = {}, body = '', port = sandbox.apiPort): Promise<Reply> {
   return new Promise((resolve, reject) => {
-    const call = request({ host: '127.0.0.1', port: sandbox.apiPort, method, path, headers }, reply => {
+    const call = request({ host: '127.0.0.1', port, method, path, headers }, reply => {
       const parts: Buffer[] = [];
       reply.on('data', part => parts.push(part));
       reply.on('end', () => resolve({ status: reply.statusCode ?? 0, headers: reply.headers, text: Buffer.concat(parts).toString() }));
@@ -105,7 +106,7 @@ test('the storage has a still of every film, an uploaded one too', async () => {
   }
 });
 
-test('a new user signs in, sets a payment password and opens a shop', async () => {
+test('a new user signs in, sets a payment password and opens shops', async () => {
   let token = '';
   /** The fields must stand in the order in which they are signed. */
   const call = async (path: string, fields: Record<string, string>) => {
@@ -128,6 +129,8 @@ test('a new user signs in, sets a payment password and opens a shop', async () =
   const invited = { category: 'sms_code', invite_code: 'A1B2C3', mobile: login.mobile, sms_code: '1234' };
   token = (await call('/user/register', invited)).data.api_token;
   expect((await call('/maker/shop/main', {})).data.step).toBe(1);
+  const badges = async () => Object.values((await call('/user/profile', {})).data.settled).map(Boolean);
+  expect(await badges()).toEqual([false, false]);
 
   const order = { amount: '299.00', goods_id: '9102', method: '1', order_id: '', password: '123456', pay_type: '', type: '2' };
   const { order_id } = (await call('/maker/enter/place', order)).data;
@@ -140,4 +143,47 @@ test('a new user signs in, sets a payment password and opens a shop', async () =
   // By Alipay: the order text is no envelope and always travels encrypted.
   expect(typeof (await call('/maker/enter/place', { ...pay, method: '2', pay_type: '1' }))).toBe('string');
   expect((await call('/maker/shop/main', {})).data).toMatchObject({ step: 2, type: 2 });
+
+  const person = { contact_name: '王芳', detail_address: '五一大道1号', id_card: '11010519491231002X', province_id: '430000' };
+  await call('/maker/shop/submit-personal', person);
+  const { id } = (await call('/o2o/apply-order/create', { pay_method: '1' })).data;
+  await call('/o2o/apply-order/pay', { id: String(id) });
+  await call('/o2o/shop/add', { address: '文艺路 12 号', name: '小满茶铺', province_id: '430000' });
+  expect(await badges()).toEqual([false, false]);
+  clock.ahead += 60_000;
+  // The merchant may sign in before anybody has looked at the application.
+  const shops = await send('GET', `/api/user/login-mobile?mobile=${login.mobile}&sms_code=1234`, {}, '', sandbox.shopPort);
+  expect(JSON.parse(shops.text).data).toMatchObject([{ name: '小满茶铺' }]);
+  expect(await badges()).toEqual([true, true]);
+});
+
+const sale = { publish_start_at: '1', publish_end_at: '9999999999' };
+/** A shop's lists: 0 timed sales, 1 regular goods, 2 lucky group-buys. */
+test.each([
+  ['new goods', 'add', {}, 50120, [1]],
+  ['a timed sale', 'add', { source_type: '1', ...sale }, 50120, [0]],
+  ['a lucky group-buy', 'add', { source_type: '2', ...sale, lucky_group_num_total: '10', lucky_buy_num: '2' }, 50120, [2]],
+  ['goods off the shelf', 'add', { is_sale: '0' }, 50120, []],
+  ['refused goods, sent in again', 'update', { id: '50110' }, 50110, [1]],
+  ['goods on sale, with another name', 'update', { id: '2004' }, 2004, [1]],
+])('a minute after a merchant sent them in, buyers find in these lists: %s', async (_name, action, fields, id, lists) => {
+  const goods = { title: '手冲咖啡', type: '1', 'image_list[0]': '/1.png', price: '30', sales_price: '22', stock: '5', is_sale: '1' };
+  const headers = { 'X-Api-Key': 'sandbox-shop-token', 'Content-Type': 'application/x-www-form-urlencoded' };
+  const form = new URLSearchParams({ source_type: '0', ...goods, ...fields }).toString();
+  const reply = await send('POST', `/api/goods/${action}`, headers, form, sandbox.shopPort);
+  expect(JSON.parse(reply.text).code).toBe(200);
+
+  const listsWith = async (wanted: number) => {
+    const replies = await Promise.all(
+      [0, 1, 2].map(kind => signedGet('/o2o/shop/goods-list', `category_id=${kind}&page_size=99&shop_id=501`)),
+    );
+    return replies.flatMap(({ text }, kind) =>
+      JSON.parse(text).data.list.some((item: { id: number }) => item.id === wanted) ? [kind] : [],
+    );
+  };
+  expect(await listsWith(id)).toEqual([]);
+  clock.ahead += 60_000;
+  expect(await listsWith(id)).toEqual(lists);
+  // These have waited since the start.
+  expect(await listsWith(50109)).toEqual([]);
 });

@@ -5,6 +5,8 @@ import { Call, type MerchantCall, PlainText, Refusal, type Routes } from './call
 import { controlRoutes } from './control';
 import { encrypt, expectedSign, type Params, parseForm } from './protocol';
 import { apiRoutes, shopRoutes } from './routes';
+import { openLocalShops } from './routes/entry';
+import { approveGoods } from './routes/merchantGoods';
 import { pageRoutes } from './routes/pages';
 import { State } from './state';
 
@@ -90,6 +92,9 @@ function createApp(kind: 'api' | 'shop', state: State, log: (line: string) => vo
     delete params.timestamp;
     delete params.oncestr;
     const token = c.req.header('x-api-key') ?? '';
+    // Reviews end by themselves, whoever looks first.
+    openLocalShops(state);
+    approveGoods(state);
     const session = kind === 'shop' ? state.merchantSessions.get(token) : undefined;
     const user = kind === 'shop' ? state.users.get(session?.mobile ?? '') : state.userOf(token);
     const shop = session && state.merchantShop(session.shop_id);

@@ -25,11 +25,15 @@ export interface LocalGoods {
   points?: [credit: number, discount: number];
   /** Texts and pictures that its merchant has written. */
   written?: Record<string, unknown>;
+  /** Of a timed sale that its merchant has begun. */
+  sale?: { publish_start_at: number; publish_end_at: number; group_num_total: number; pay_num: number };
+  /** What a merchant promises the winners of a lucky group-buy. */
+  lucky?: { buy_num: number; after_sale: number; rule: string };
   /** Taken off the shelf, deleted or under review. */
   isGone?: boolean;
 }
 
-/** Regular goods that merchants have changed or added since the start, by id. */
+/** Goods that merchants have changed or added since the start, by id. */
 export const changedGoods = new Map<number, LocalGoods>();
 
 /** What buyers find of them by now. */
@@ -39,11 +43,16 @@ export const onShelf = (list: readonly Goods[]) =>
     return goods && !goods.isGone ? [goods.item] : [];
   });
 
-export const addedGoods = () =>
-  onShelf([...changedGoods.values()].map(({ item }) => item).filter(({ id }) => !allLocalGoods.some(known => known.id === id)));
+/** New since the start, on the shelf or off it. `kind`: a `source_type`. */
+export const addedGoods = (kind = 0) =>
+  [...changedGoods.values()]
+    .filter(({ item, source_type }) => source_type === kind && !allLocalGoods.some(({ id }) => id === item.id))
+    .map(({ item }) => item);
 
-/** Regular goods of a shop. */
-export const offersOf = ({ name }: { name: string }) => onShelf([...addedGoods(), ...localGoods].filter(({ shop }) => shop === name));
+const startGoods = [localGoods, hotGoods, luckyLocalGoods];
+/** Goods of a shop, by default the regular ones. */
+export const offersOf = ({ name }: { name: string }, kind = 0) =>
+  onShelf([...addedGoods(kind), ...(startGoods[kind] ?? [])].filter(({ shop }) => shop === name));
 
 const minute = 60;
 
@@ -108,7 +117,8 @@ export function localGoodsById(id: number | string): LocalGoods | undefined {
 }
 
 /** The fields of a timed sale; none for regular goods. */
-export function saleOf({ item, source_type }: Pick<LocalGoods, 'item' | 'source_type'>, since: number) {
+export function saleOf({ item, source_type, sale }: LocalGoods, since: number) {
+  if (sale) return { ...sale, source_type, status_name: `已抢 ${item.sales} 份` };
   if (source_type === 1) return saleRecord(item, 'hot', hotGoods.indexOf(item), since);
   return source_type === 2 ? saleRecord(item, 'luckyLocal', luckyLocalGoods.indexOf(item), since) : undefined;
 }

@@ -138,10 +138,13 @@ interface Shops {
   merchantShop(id: number): { goods: MerchantRecord[] };
 }
 
-/** What was ordered lowers the stock of regular goods, what is refunded raises it again. */
+/** Sales that were there at the start keep their offers. */
+const isFixedSale = ({ id, source_type }: MerchantRecord) => Number(source_type) !== 0 && allLocalGoods.some(goods => goods.id === id);
+
+/** What was ordered lowers the stock, what is refunded raises it again. */
 export function takeStock(shops: Shops, { shop_id }: { shop_id: number }, line: { goods_id: number; sku_id: number }, num: number) {
   const goods = shops.merchantShop(shop_id).goods.find(({ id }) => id === line.goods_id);
-  if (!goods || Number(goods.source_type) !== 0) return;
+  if (!goods || isFixedSale(goods)) return;
   const holder = goods.spec_list.find(({ id }) => id === line.sku_id) ?? goods;
   holder.stock = Number(holder.stock) - num;
   showToBuyers(goods, shop_id);
@@ -149,9 +152,9 @@ export function takeStock(shops: Shops, { shop_id }: { shop_id: number }, line: 
   if (item) item.sales += num;
 }
 
-/** Buyers find what the merchant has made of regular goods. Sales keep the offers that they began with. */
+/** Buyers find what the merchant has made of the goods. */
 export function showToBuyers(goods: MerchantRecord, shop_id: number, isDeleted = false) {
-  if (Number(goods.source_type) !== 0) return;
+  if (isFixedSale(goods)) return;
   const { name, street_name, distance } = shopById(shop_id);
   const fresh = {
     id: goods.id,
@@ -164,6 +167,7 @@ export function showToBuyers(goods: MerchantRecord, shop_id: number, isDeleted =
   } as const;
   const known = localGoodsById(goods.id);
   const { spec_list, image_list, description, manual, video } = goods;
+  const source_type = Number(goods.source_type);
   const [first] = spec_list;
   const [full, paid] = [Number((first ?? goods).price), Number((first ?? goods).sales_price)];
   const skus = spec_list.map(({ id, spec_info, sales_price, stock }) => ({
@@ -184,11 +188,23 @@ export function showToBuyers(goods: MerchantRecord, shop_id: number, isDeleted =
     },
     shop_id,
     type: Number(goods.type),
-    source_type: 0,
+    source_type,
     dimensions: first?.spec_info.map(({ spec_text }) => spec_text) ?? [],
     skus,
     stock: first ? skus.reduce((sum, { stock }) => sum + stock, 0) : Number(goods.stock),
     written: { image_list, description, manual, video },
+    sale: source_type
+      ? {
+          publish_start_at: Number(goods.publish_start_at),
+          publish_end_at: Number(goods.publish_end_at),
+          group_num_total: Number(goods.lucky_group_num_total),
+          pay_num: 0,
+        }
+      : undefined,
+    lucky:
+      source_type === 2
+        ? { buy_num: Number(goods.lucky_buy_num), after_sale: Number(goods.lucky_after_sale), rule: String(goods.lucky_rule) }
+        : undefined,
     isGone: isDeleted || Number(goods.audit_status) !== 2 || Number(goods.is_sale) !== 1,
   });
 }

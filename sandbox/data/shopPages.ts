@@ -4,7 +4,7 @@ import type { ProductSymbol } from '../pictures/symbols';
 import { now } from '../time';
 import { fanNames } from './account';
 import { type BillDiscount, billOffer, currentDiscount, discountTip } from './billDiscounts';
-import { finalPrice, type Goods, hotGoods, localGoods, luckyLocalGoods, menuGoods } from './goods';
+import { finalPrice, localGoods, menuGoods } from './goods';
 import { offersOf } from './localGoods';
 import { allShops, emptyShop, openedShops, type Shop, serviceShop, testShops } from './shops';
 import { workers } from './workers';
@@ -50,13 +50,12 @@ export const shopInfo = (shop: Shop) => ({
 
 export function shopPage(shop: Shop, merchant: { discounts: BillDiscount[] }, userId?: number) {
   const discount = currentDiscount(merchant);
-  const sold = (item: Goods) => item.shop === shop.name;
   return {
     shop_info: shopInfo(shop),
     is_master: userId === 1 && testShops.includes(shop.id),
     has_category: offersOf(shop).length > 0,
-    has_popular: hotGoods.some(sold),
-    has_lucky: luckyLocalGoods.some(sold),
+    has_popular: offersOf(shop, 1).length > 0,
+    has_lucky: offersOf(shop, 2).length > 0,
     has_bill: Boolean(discount),
     bill_tip: discount && discountTip(discount),
     ...billOffer(merchant),

@@ -19,29 +19,30 @@ import { currentOrders, markPaid, newMallOrder } from '../data/mallOrders';
 import { shopById, shopCategories } from '../data/shops';
 import { picture } from '../pictures/address';
 import type { State } from '../state';
-import { dateText, now, startOfDay } from '../time';
+import { dateText, now, reviewSeconds, startOfDay } from '../time';
+import type { User } from '../user';
 import { figures } from './merchantData';
 import { shopsOf } from './merchantSession';
 import { alipayOrder, payByBalance, wechatOrder } from './wallet';
 
-const auditSeconds = 60;
 type Subject = 'zy' | 'oto';
 
-/** A local shop opens when it is first seen to have passed. */
-function auditState(call: UserCall, subject: Subject) {
-  const { application } = call.user.entry[subject];
+export function auditState({ state, user }: { state: State; user: User }, subject: Subject) {
+  const { application } = user.entry[subject];
   if (!application) return undefined;
-  const result = auditResult(call.state, subject, application);
-  if (subject === 'oto' && result === 'passed') openShop(call.user, application);
-  return result;
-}
-
-function auditResult(state: State, subject: Subject, application: Application) {
   const { form, submittedAt } = application;
   const { audit } = state.entryRules[subject];
   if (audit) return audit;
   if (`${form.contact_name ?? ''}${form.name ?? ''}`.includes('驳回')) return 'rejected';
-  return now() - submittedAt < auditSeconds ? 'pending' : 'passed';
+  return now() - submittedAt < reviewSeconds ? 'pending' : 'passed';
+}
+
+/** Of all whose application has passed by now. */
+export function openLocalShops(state: State) {
+  for (const user of state.users.values()) {
+    const { application } = user.entry.oto;
+    if (application && auditState({ state, user }, 'oto') === 'passed') openShop(user, application);
+  }
 }
 
 /** The order that no application was made with yet: 1 unpaid, 2 paid. A cancelled one counts for nothing. */
@@ -89,7 +90,7 @@ function mallMain(call: UserCall) {
     examine_step: application
       ? [
           ...(state === 'rejected' ? [line(2, '审核驳回', application.submittedAt, '证件照片不清晰，请重新上传')] : []),
-          ...(state === 'passed' ? [line(1, '审核通过', application.submittedAt + auditSeconds)] : []),
+          ...(state === 'passed' ? [line(1, '审核通过', application.submittedAt + reviewSeconds)] : []),
           line(3, '提交审核', application.submittedAt),
         ]
       : [],

@@ -2,7 +2,7 @@
 import { type Call, Refusal, type Routes, type UserCall } from '../call';
 import { fanNames } from '../data/account';
 import { allLocalGoods, finalPrice, type Goods, goodsRecord, hotGoods, localGoods, luckyLocalGoods, menuGoods } from '../data/goods';
-import { addedGoods, type LocalGoods, localGoodsById, luckyStatus, onShelf, saleOf } from '../data/localGoods';
+import { addedGoods, type LocalGoods, localGoodsById, luckyStatus, offersOf, onShelf, saleOf } from '../data/localGoods';
 import { picturesOf } from '../data/materials';
 import { shopById } from '../data/shops';
 import { picture } from '../pictures/address';
@@ -45,6 +45,7 @@ export function luckyOf(call: Call, goods: LocalGoods) {
     ...(call.user && joined.includes(call.user) && { user: { id: call.user.id } }),
     after_sale: goods.item.id % 2,
     rule: '<p style="padding:8px 12px">1. 参与人数达到后由系统随机抽取抢购成功的用户。</p><p style="padding:8px 12px">2. 未抢购成功的用户全额退款。</p>',
+    ...goods.lucky,
   };
 }
 
@@ -102,7 +103,7 @@ function detail(call: Call) {
     share_commission: record.share_commission,
     self_buy_commission: record.self_buy_commission,
     spec_list: specList(goods),
-    sku_list: JSON.stringify(source_type === 2 ? [{ attr: ['标准装'] }] : skus),
+    sku_list: JSON.stringify(source_type === 2 && !goods.lucky ? [{ attr: ['标准装'] }] : skus),
     ...(source_type === 2 && { sku: [{ id: skus[0]?.id ?? item.id * 10 + 1 }], lucky_info: luckyOf(call, goods) }),
     image_list: picturesOf(item),
     video: films[item.id] ?? '',
@@ -249,33 +250,31 @@ const headings = [
 ];
 
 function shopCategories(call: Call) {
-  const { id, name } = shopById(call.text('shop_id'));
-  const has = (list: readonly Goods[]) => list.some(({ shop }) => shop === name);
+  const shop = shopById(call.text('shop_id'));
+  const [regular, hot, lucky] = [0, 1, 2].map(kind => offersOf(shop, kind).length > 0);
   const fixed = [
     { id: 1, title: '推荐', is_category: 0 },
-    ...(has(hotGoods) ? [{ id: 0, title: '爆品', is_category: 0 }] : []),
-    ...(has(luckyLocalGoods) ? [{ id: 2, title: '幸运拼团', is_category: 0 }] : []),
+    ...(hot ? [{ id: 0, title: '爆品', is_category: 0 }] : []),
+    ...(lucky ? [{ id: 2, title: '幸运拼团', is_category: 0 }] : []),
   ];
-  const own = id === 501 ? headings.map(({ from: _, to: __, ...heading }) => heading) : [];
-  if (!call.number('is_basic')) return has([...addedGoods(), ...allLocalGoods]) ? [...fixed, ...own] : [];
+  const own = shop.id === 501 ? headings.map(({ from: _, to: __, ...heading }) => heading) : [];
+  if (!call.number('is_basic')) return regular || hot || lucky ? [...fixed, ...own] : [];
   // For what is delivered a shop without headings has one for all.
-  const delivers = localGoods.some(item => item.shop === name && localGoodsById(item.id)?.type === 2);
-  return delivers ? fixed.slice(0, 1) : own;
+  const delivers = offersOf(shop).some(({ id }) => localGoodsById(id)?.type === 2);
+  return delivers && !own.length ? fixed.slice(0, 1) : own;
 }
 
 function shopGoods(call: Call) {
-  const { name } = shopById(call.text('shop_id'));
+  const shop = shopById(call.text('shop_id'));
   const category = call.number('category_id', 1);
   const heading = call.number('is_category') ? headings.find(({ id }) => id === category) : undefined;
   const list = heading
     ? [...(heading === headings[0] ? addedGoods() : []), ...menuGoods.slice(heading.from, heading.to)]
-    : category === 0
-      ? hotGoods
-      : category === 2
-        ? luckyLocalGoods
-        : [...addedGoods(), ...localGoods, ...menuGoods];
+    : category === 1
+      ? [...offersOf(shop), ...menuGoods]
+      : offersOf(shop, category === 0 ? 1 : 2);
   const found = onShelf(list)
-    .filter(({ shop }) => shop === name)
+    .filter(item => item.shop === shop.name)
     .filter(({ id }) => !call.text('goods_type') || localGoodsById(id)?.type === call.number('goods_type'));
   return {
     list: call.page(found, 10).map(item => listItem(call, item)),

@@ -4,7 +4,7 @@ import { localGoodsById } from '../data/localGoods';
 import { type MerchantCategory, type MerchantRecord, type MerchantSpec, showToBuyers } from '../data/merchantGoods';
 import type { Param, Params } from '../protocol';
 import type { State } from '../state';
-import { dateText, now } from '../time';
+import { dateText, now, reviewSeconds } from '../time';
 
 const [reviewing, approved] = [1, 2];
 const number = (value: unknown) => Number(value) || 0;
@@ -126,6 +126,7 @@ function add(call: MerchantCall) {
   check(call);
   const id = Math.max(call.shop.id * 100, ...call.shop.goods.map(goods => goods.id)) + 1;
   call.shop.goods.unshift({ ...sentFields(call), id, audit_status: reviewing, is_promotion: 0 });
+  call.shop.sentIn.set(id, now());
   return true;
 }
 
@@ -136,8 +137,21 @@ function update(call: MerchantCall) {
   const needsReview = number(goods.audit_status) !== approved || content(fields) !== content(goods);
   const { id, is_promotion } = goods;
   Object.assign(goods, fields, { id, is_promotion, audit_status: needsReview ? reviewing : approved });
+  if (needsReview) call.shop.sentIn.set(id, now());
   showToBuyers(goods, call.shop.id);
   return true;
+}
+
+/** The goods that a shop starts with go on waiting. */
+export function approveGoods(state: State) {
+  for (const shop of state.merchantShops.values()) {
+    for (const [id, sentAt] of shop.sentIn) {
+      if (now() - sentAt < reviewSeconds) continue;
+      shop.sentIn.delete(id);
+      const goods = shop.goods.find(item => item.id === id);
+      if (goods) showToBuyers(Object.assign(goods, { audit_status: approved }), shop.id);
+    }
+  }
 }
 
 function operate(call: MerchantCall) {
@@ -211,11 +225,15 @@ export const merchantGoodsRoutes = {
     'POST /api/common/upload-video': call => upload(call, 'video', 30),
   },
   controls: {
-    /** The reviewer's answer: {"id": 50109, "audit_status": 2}, or 3 with an `audit_fail_reason`. Lays any other field over the goods too. */
+    /**
+     * The reviewer's answer: {"id": 50109, "audit_status": 2}, 3 with an `audit_fail_reason`, or 1 to let the goods wait on.
+     * Lays any other field over the goods too.
+     */
     goods: (state: State, { id, ...fields }: { id?: number; audit_status?: number; audit_fail_reason?: string }) => {
       const shop = [...state.merchantShops.values()].find(({ goods }) => goods.some(item => item.id === id));
       const goods = shop?.goods.find(item => item.id === id);
       if (!shop || !goods) throw new Refusal(404, 'no such goods');
+      if (fields.audit_status) shop.sentIn.delete(goods.id);
       showToBuyers(Object.assign(goods, fields), shop.id);
     },
   },

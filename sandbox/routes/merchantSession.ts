@@ -1,7 +1,6 @@
 /**
- * Accounts of the merchant server. By mobile and the SMS code 1234: the test user 13800000000 has two shops, 13800000001
- * has one. Or by any user name and the password a123456: it leads to the first shop, and the names "staff" and "finance"
- * belong to roles with few rights.
+ * Accounts of the merchant server. By mobile a merchant finds their own shops, by user name the test user's first one:
+ * there the names "staff" and "finance" belong to roles with few rights.
  */
 import { randomUUID } from 'node:crypto';
 import { type Call, type MerchantCall, Refusal, type Routes } from '../call';

@@ -5,7 +5,9 @@ import { currentLocalOrders } from '../data/localOrders';
 import { currentOrders } from '../data/mallOrders';
 import { picture } from '../pictures/address';
 import { checkSmsCode } from './auth';
+import { auditState } from './entry';
 import { memberLevels } from './levels';
+import { shopsOf } from './merchantSession';
 import { incomeOf } from './wallet';
 
 function userCentre(call: UserCall) {
@@ -33,7 +35,10 @@ function userCentre(call: UserCall) {
       expired_time: user.levelEnds,
     },
     headStyle: 2,
-    settled: { level_img: picture.shopTag('mall'), o2o_level_img: picture.shopTag('local') },
+    settled: {
+      level_img: id === 1 || auditState(call, 'zy') === 'passed' ? picture.shopTag('mall') : '',
+      o2o_level_img: shopsOf(call.state, mobile).length ? picture.shopTag('local') : '',
+    },
     wechat: { nickname: user.wechat.nickname, is_bind: user.wechat.is_bind },
     credit: { is_show: 1, name: appConfig.credit_name, value: user.credit, title: '签到赚禾珠，购物抵现金', show_credit_recharge: 1 },
     task: { is_show: 1 },
