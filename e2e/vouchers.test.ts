@@ -29,13 +29,16 @@ it("a shop's staff write off two uses of three, and the buyer has one left", asy
   await text('手动输入').click();
   await button('确定').click();
   await text('请输入凭证码').waitFor();
-  await label('请输入凭证码').fill('600200800300');
+  await label('请输入凭证码').click();
+  await app.page.keyboard.type('600200800300');
   await button('确定').click();
   await button('增加数量').click();
   await button('确认核销').click();
   await text('核销成功').waitFor();
   await button('回到首页').click();
 
+  // The list ends with the phone's own time, which on a slow machine is behind the server's.
+  await app.pass(60_000);
   await text('核销记录').click();
   await text('核销数  2').click();
   await text('核销明细').waitFor();
