@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '~/component/buttons/Button';
 import { LongPressStepper } from '~/component/buttons/LongPressStepper';
@@ -7,9 +7,11 @@ import { Card } from '~/component/views/Card';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import type { ScreenProps } from '~/core/routeTypes';
-import { useScreen } from '~/core/useScreen';
+import { type Screen, useScreen } from '~/core/useScreen';
+import { useWhileShown } from '~/core/useWhileShown';
 import { failureTeller } from '~/feedback/failureTeller';
 import { LoadingView } from '~/feedback/LoadingView';
+import { openDialog } from '~/feedback/openDialog';
 import { underLoading } from '~/feedback/underLoading';
 import { ordersChanged } from '~/pages/shop/orders/ordersChanged';
 import { colors } from '~/theme/colors';
@@ -29,9 +31,10 @@ export default observer(function ConfirmVerification({ route }: Props) {
   const [voucher] = useState(() => new VoucherWriteOff({ no, type }, voucherCalls(isShop), screen.isUppermost));
   // The toast needs time to be read.
   const [leave] = useState(() => () => setTimeout(() => screen.close(), 1000));
+  const showResult = useStable(() => screen.replace('verificationResult', { isShop }));
   const follow = useStable((outcome: Outcome) => {
     if (isShop && outcome !== 'open') ordersChanged();
-    if (outcome === 'done') screen.replace('verificationResult', { isShop });
+    if (outcome === 'done') showResult();
     if (outcome === 'refused') leave();
   });
   useEffect(() => {
@@ -44,6 +47,7 @@ export default observer(function ConfirmVerification({ route }: Props) {
 
   // Nobody leaves before the outcome is known: who misses it would scan the voucher again.
   const confirm = async () => follow(await underLoading(voucher.writeOff()));
+  useEarlierDialog(voucher, screen, showResult);
   const { goods, state } = voucher;
   return (
     <SafeAreaView contentBg={goods ? colors.minebg : colors.elbg}>
@@ -81,6 +85,31 @@ export default observer(function ConfirmVerification({ route }: Props) {
     </SafeAreaView>
   );
 });
+
+/** Tells of an earlier write-off. Nobody but the staff knows whether the customer has come back for another one. */
+function useEarlierDialog(voucher: VoucherWriteOff, screen: Screen, showResult: () => void) {
+  const { earlier } = voucher;
+  const open = useCallback(() => {
+    if (!earlier) return undefined;
+    const goOn = (next?: () => void) => () => {
+      voucher.forgetEarlier();
+      next?.();
+    };
+    const { text: contentText, left } = earlier;
+    const dialog =
+      left > 0
+        ? openDialog.confirm({
+            contentText,
+            cancelText: '完成',
+            cancelPress: goOn(showResult),
+            confirmText: '继续核销',
+            confirmPress: goOn(),
+          })
+        : openDialog.alert({ contentText, confirmPress: goOn(() => screen.close()) });
+    return dialog.destroy;
+  }, [earlier, voucher, screen, showResult]);
+  useWhileShown(open);
+}
 
 const styles = StyleSheet.create(
   px2dp({

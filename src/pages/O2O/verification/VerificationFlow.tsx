@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, TextInput } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
 import { Button } from '~/component/buttons/Button';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
@@ -24,7 +24,7 @@ export default function VerificationFlow({ route }: ScreenProps<{ VerificationFl
   return (
     <SafeAreaView contentBg={colors.elbg}>
       <Header title="手动输入核销" containerStyle={styles.header} />
-      <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <TextInput
           aria-label={hint}
           value={no}
@@ -38,7 +38,7 @@ export default function VerificationFlow({ route }: ScreenProps<{ VerificationFl
           style={styles.field}
         />
         <Button text="确定" onPress={confirm} style={styles.button} textStyle={styles.label} />
-      </Pressable>
+      </ScrollView>
     </SafeAreaView>
   );
 }
@@ -46,7 +46,7 @@ export default function VerificationFlow({ route }: ScreenProps<{ VerificationFl
 const styles = StyleSheet.create(
   px2dp({
     header: { backgroundColor: colors.elbg },
-    page: { flex: 1, paddingTop: 40, paddingHorizontal: 40 },
+    page: { paddingTop: 40, paddingHorizontal: 40 },
     field: {
       height: 88,
       padding: 0,

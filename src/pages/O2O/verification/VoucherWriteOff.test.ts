@@ -60,7 +60,6 @@ test.each([
   ['they were the last ones, and the code is refused', 2, 2, () => Promise.reject(spent), 'done', ''],
   ['none is gone', 3, 2, async () => goodsWith(3), 'open', broken],
   ['others are gone', 3, 1, async () => goodsWith(1), 'changed', '可核销次数已变化，请核对后再操作'],
-  ['the code is refused though some were left', 3, 1, () => Promise.reject(spent), 'refused', spent],
 ])('after a lost answer: %s', async (_, left, count, answer, outcome, told) => {
   const { voucher, calls } = await opened(left);
   voucher.choose(count);
@@ -72,6 +71,15 @@ test.each([
   // All of this was seen: the next press writes off again.
   await voucher.writeOff();
   expect(calls.writeOff).toHaveBeenCalledTimes(2);
+});
+
+test('a refused look-up though some uses were left: it may have other reasons, so nothing is written off yet', async () => {
+  const { voucher, calls, scan } = await opened();
+  calls.writeOff.mockRejectedValueOnce(broken);
+  calls.lookUp.mockRejectedValueOnce(spent).mockResolvedValue(goodsWith(2));
+  expect(await voucher.writeOff()).toBe('refused');
+  expect(await scan().load()).toBe('earlier');
+  expect(calls.writeOff).toHaveBeenCalledTimes(1);
 });
 
 test('a server that is slower than the app is given its time', async () => {
@@ -99,12 +107,35 @@ test('as long as the look-up has no answer, a press only looks up again', async 
   expect(calls.writeOff).toHaveBeenCalledTimes(1);
 });
 
+test('a press for another number than the last one is not answered by that one', async () => {
+  const { voucher, calls } = await opened();
+  calls.writeOff.mockRejectedValueOnce(broken);
+  calls.lookUp.mockRejectedValueOnce(broken).mockResolvedValue(goodsWith(2));
+  await voucher.writeOff();
+  voucher.choose(2);
+  expect(await voucher.writeOff()).toBe('earlier');
+  expect(voucher.earlier?.text).toBe('该券码上次已核销1次，还可核销2次');
+  voucher.forgetEarlier();
+  expect(await voucher.writeOff()).toBe('done');
+  expect(calls.writeOff.mock.calls).toEqual([
+    [expect.anything(), 1],
+    [expect.anything(), 2],
+  ]);
+});
+
+const some = '该券码上次已核销1次，还可核销2次';
+const none = '该券码已于14:03核销1次，已无剩余次数';
+
 test.each([
-  ['is answered meanwhile', async () => true, 3, 'done'],
-  ['was done without an answer', () => Promise.reject(broken), 2, 'done'],
-  ['was refused', () => Promise.reject(spent), 3, 'open'],
-])('a scan first settles a write-off whose screen is gone, and which %s', async (_, answer, left, outcome) => {
-  const { calls, scan } = shop();
+  // Uses before, the answer to the write-off, and what the look-up then says.
+  ['is answered meanwhile', 3, async () => true, async () => goodsWith(2), some],
+  ['was done without an answer', 3, () => Promise.reject(broken), async () => goodsWith(2), some],
+  ['was refused', 3, () => Promise.reject(spent), async () => goodsWith(3), undefined],
+  ['took the last use', 1, async () => true, () => Promise.reject(spent), none],
+  ['took the last use without an answer', 1, () => Promise.reject(broken), async () => goodsWith(0), none],
+])('a scan first settles a write-off whose screen is gone, and which %s', async (_, left, answer, lookUp, told) => {
+  jest.useFakeTimers({ now: new Date('2026-03-12T14:03:20'), advanceTimers: true });
+  const { calls, scan } = shop(left);
   let isOpen = true;
   const lostScreen = scan(() => isOpen);
   await lostScreen.load();
@@ -118,10 +149,31 @@ test.each([
   isOpen = false;
   const rescan = scan();
   const settled = rescan.load();
-  calls.lookUp.mockResolvedValueOnce(goodsWith(left));
+  // Without an answer to the look-up nobody knows what is left.
+  calls.lookUp.mockRejectedValueOnce(broken).mockImplementation(lookUp);
   end(answer());
   await first;
-  expect(await settled).toBe(outcome);
+  await expect(settled).rejects.toBe(broken);
+  expect(rescan.earlier).toBeUndefined();
+
+  jest.setSystemTime(new Date('2026-03-12T18:30:00'));
+  const later = scan();
+  expect(await later.load()).toBe(told ? 'earlier' : 'open');
+  expect(later.earlier?.text).toBe(told);
+  expect(calls.writeOff).toHaveBeenCalledTimes(1);
+});
+
+test('an earlier write-off is told of until the staff have read it, and passes for no new one', async () => {
+  const { calls, scan } = shop();
+  calls.unseen.set('6002', { left: 3, count: 1, sentAt: Date.now(), answer: Promise.resolve() });
+  calls.lookUp.mockResolvedValue(goodsWith(2));
+  await scan().load();
+  const voucher = scan();
+  expect(await voucher.load()).toBe('earlier');
+  expect(await voucher.writeOff()).toBe('earlier');
+  expect(calls.writeOff).not.toHaveBeenCalled();
+  voucher.forgetEarlier();
+  expect(await voucher.writeOff()).toBe('done');
   expect(calls.writeOff).toHaveBeenCalledTimes(1);
   expect(await scan().load()).toBe('open');
 });

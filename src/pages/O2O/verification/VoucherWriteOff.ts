@@ -4,10 +4,17 @@ import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type { ApiError } from '~/http/types';
 import { pause, workLeft } from '~/http/workLeft';
 import type { VoucherCode, VoucherGoods } from '~/services/otoCardApi';
-import type { VoucherCalls } from './voucherCalls';
+import { timestamp } from '~/utils/relativeTime';
+import type { VoucherCalls, WriteOff } from './voucherCalls';
 
-/** "changed": another number of uses is gone than expected. "refused": the code can't be used, or not any more. */
-export type Outcome = 'done' | 'open' | 'changed' | 'refused';
+/**
+ * "earlier": an earlier write-off is done, and the staff say what they want now. "changed": another number of uses is gone
+ * than expected. "refused": the code can't be used, or not any more.
+ */
+export type Outcome = 'done' | 'earlier' | 'open' | 'changed' | 'refused';
+
+const textOf = ({ count, sentAt }: WriteOff, left: number) =>
+  left > 0 ? `该券码上次已核销${count}次，还可核销${left}次` : `该券码已于${timestamp(sentAt / 1000)}核销${count}次，已无剩余次数`;
 
 /** One voucher, and how many of its uses are to be written off. */
 export class VoucherWriteOff {
@@ -15,6 +22,10 @@ export class VoucherWriteOff {
   goods?: VoucherGoods = undefined;
   count = 1;
   state: 'loading' | 'ready' | 'writing' = 'loading';
+  /** What the staff are told of an earlier write-off before they go on, and the uses that are left. */
+  earlier?: { text: string; left: number } = undefined;
+  /** The last one from this screen. */
+  private sent?: WriteOff = undefined;
 
   constructor(
     private readonly code: VoucherCode,
@@ -22,9 +33,9 @@ export class VoucherWriteOff {
     /** The staff can still see what comes of it. */
     private readonly isOpen: () => boolean,
   ) {
-    makeAutoObservable<this, 'code' | 'calls' | 'isOpen'>(
+    makeAutoObservable<this, 'sent' | 'code' | 'calls' | 'isOpen'>(
       this,
-      { goods: observableRef, code: false, calls: false, isOpen: false },
+      { goods: observableRef, earlier: observableRef, sent: false, code: false, calls: false, isOpen: false },
       { autoBind: true },
     );
   }
@@ -32,7 +43,7 @@ export class VoucherWriteOff {
   /** For the opening. Settles an earlier write-off first. Throws when the code can't be looked up. */
   async load(): Promise<Outcome> {
     try {
-      const outcome = await this.settleEarlier();
+      const outcome = await this.settle();
       if (outcome === 'open' && !this.goods) await this.lookUp();
       return outcome;
     } finally {
@@ -58,8 +69,10 @@ export class VoucherWriteOff {
     this.state = 'writing';
     const { code, calls, left, count } = this;
     try {
-      if (calls.unseen.has(code.no)) return await this.settleEarlier();
-      calls.unseen.set(code.no, { left, count, sentAt: Date.now(), answer: calls.writeOff(code, count) });
+      if (!calls.unseen.has(code.no)) {
+        this.sent = { left, count, sentAt: Date.now(), answer: calls.writeOff(code, count) };
+        calls.unseen.set(code.no, this.sent);
+      }
       return await this.settle();
     } catch (error) {
       Toast.errorHandle(error);
@@ -71,11 +84,10 @@ export class VoucherWriteOff {
     }
   }
 
-  private async settleEarlier() {
-    const earlier = this.calls.unseen.get(this.code.no);
-    const outcome = await this.settle();
-    if (outcome === 'done' && this.isOpen()) Toast.show(`上次已核销${earlier?.count}次`);
-    return outcome;
+  /** The staff know of it now. */
+  forgetEarlier() {
+    this.earlier = undefined;
+    this.calls.unseen.delete(this.code.no);
   }
 
   /** Finds out what became of the last write-off. Throws as long as nobody can tell. */
@@ -84,6 +96,8 @@ export class VoucherWriteOff {
     const { no } = this.code;
     const last = unseen.get(no);
     if (!last) return 'open';
+    // What an earlier visit wrote off, or another number, isn't what the staff ask for now.
+    const isAskedFor = last === this.sent && last.count === this.count;
     const seen = (outcome: Outcome) => {
       if (this.isOpen() && unseen.get(no) === last) unseen.delete(no);
       return outcome;
@@ -93,15 +107,16 @@ export class VoucherWriteOff {
       () => undefined,
       error => ({ error }),
     );
-    if (!failure) return seen('done');
-    const { error } = failure;
-    if (!hasNoAnswer(error)) {
-      Toast.errorHandle(error);
-      return seen('open');
-    }
-    if (this.isOpen()) await pause(workLeft(last.sentAt, error));
-    // A lost connection takes the screen away; the next scan goes on here.
-    if (!this.isOpen()) throw error;
+    if (failure) {
+      const { error } = failure;
+      if (!hasNoAnswer(error)) {
+        Toast.errorHandle(error);
+        return seen('open');
+      }
+      if (this.isOpen()) await pause(workLeft(last.sentAt, error));
+      // A lost connection takes the screen away; the next scan goes on here.
+      if (!this.isOpen()) throw error;
+    } else if (isAskedFor) return seen('done');
 
     const refusal = await this.lookUp().catch(reason => {
       // The end of a session says nothing about the voucher.
@@ -109,13 +124,21 @@ export class VoucherWriteOff {
       return reason as ApiError;
     });
     const left = refusal ? 0 : this.left;
-    if (left === last.left) {
-      Toast.errorHandle(error);
+    if (failure && left === last.left) {
+      Toast.errorHandle(failure.error);
       return seen('open');
     }
-    if (left === last.left - last.count) return seen('done');
+    const isDone = left === last.left - last.count || !(failure || refusal);
+    if (isDone && isAskedFor) return seen('done');
+    if (isDone) {
+      runInAction(() => {
+        this.earlier = { text: textOf(last, left), left };
+      });
+      return 'earlier';
+    }
     Toast.errorHandle(refusal ?? '可核销次数已变化，请核对后再操作');
-    return seen(refusal ? 'refused' : 'changed');
+    // A refusal may have other reasons than that no use is left, so the next scan settles it anew.
+    return refusal ? 'refused' : seen('changed');
   }
 
   private async lookUp() {

@@ -11,7 +11,7 @@ export interface VerificationMode {
 
 export type VoucherParams = VoucherCode & VerificationMode;
 
-interface WriteOff {
+export interface WriteOff {
   /** Uses that were left before it. */
   left: number;
   count: number;
