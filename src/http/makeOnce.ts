@@ -3,8 +3,9 @@ import { emptyAtSignIn } from '~/core/nextUser';
 import { topScreen } from '~/core/useScreen';
 import { openDialog } from '~/feedback/openDialog';
 import { underLoading } from '~/feedback/underLoading';
+import { pause } from '~/utils/pause';
 import { hasNoAnswer } from './hasNoAnswer';
-import { pause, workLeft } from './workLeft';
+import { workLeft } from './workLeft';
 
 /** Something that costs money and must not be made twice: an order, a withdrawal, a published task. */
 export interface Creation<Made> {

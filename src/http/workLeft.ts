@@ -9,5 +9,3 @@ export function workLeft(sentAt: number, error?: unknown) {
   // The phone's clock may have been set back meanwhile.
   return Math.min(longestWork, Math.max(0, sentAt + longestWork - Date.now()));
 }
-
-export const pause = (time: number) => new Promise(done => setTimeout(done, time));

@@ -5,13 +5,14 @@ import { useScreen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { underLoading } from '~/feedback/underLoading';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
-import { pause, workLeft } from '~/http/workLeft';
+import { workLeft } from '~/http/workLeft';
 import { payBridge } from '~/native/payBridge';
 import type { WxPayAnswer } from '~/services/otoOrderApi';
 import { userStore } from '~/stores/userStore';
 import { colors } from '~/theme/colors';
 import { px2dp } from '~/theme/px2dp';
 import { type Amount, money, plainMoney } from '~/utils/money';
+import { pause } from '~/utils/pause';
 import { useStable } from '~/utils/useStable';
 import { Button } from '../buttons/Button';
 import { CashierFrame, type CashierLayer } from './CashierFrame';
@@ -138,7 +139,7 @@ export function Cashier({
   const showSuccess = async () => {
     Toast.show('支付成功', { duration: 1000 });
     show(undefined);
-    await new Promise(seen => setTimeout(seen, successTime));
+    await pause(successTime);
     finish();
   };
 

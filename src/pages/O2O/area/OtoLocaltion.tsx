@@ -21,6 +21,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { pause } from '~/utils/pause';
 import { type AreaMode, communityFeed, localLife } from './areaModes';
 import { type CityRow, citiesIn, cityIndex, cityRows, getName, searchCities } from './cityRows';
 import { CityName, OtoCitySearchModal, rowHeight } from './OtoCitySearchModal';
@@ -31,7 +32,7 @@ const longestSearch = 10_000;
 
 async function locateAgain({ locate }: AreaMode) {
   Loading.show();
-  await Promise.race([locate(), new Promise(done => setTimeout(done, longestSearch))]);
+  await Promise.race([locate(), pause(longestSearch)]);
   Loading.hide();
 }
 

@@ -4,7 +4,6 @@ import type { Screen } from '~/core/useScreen';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type { ApiError } from '~/http/types';
-import { pause } from '~/http/workLeft';
 import {
   type OtoOrderConfirmLine,
   type OtoOrderConfirmResult,
@@ -27,6 +26,7 @@ import { userStore } from '~/stores/userStore';
 import { failureText } from '~/utils/failureText';
 import { money, sumMoney } from '~/utils/money';
 import { newest } from '~/utils/newest';
+import { pause } from '~/utils/pause';
 import { fromJson } from '~/utils/replies';
 import { type CouponChoice, noCoupon } from '../coupon/GoodsCouponStore';
 import { isGone } from '../isGone';

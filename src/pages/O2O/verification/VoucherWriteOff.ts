@@ -2,8 +2,9 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { Toast } from '~/feedback/Toast';
 import { hasNoAnswer } from '~/http/hasNoAnswer';
 import type { ApiError } from '~/http/types';
-import { pause, workLeft } from '~/http/workLeft';
+import { workLeft } from '~/http/workLeft';
 import type { VoucherCode, VoucherGoods } from '~/services/otoCardApi';
+import { pause } from '~/utils/pause';
 import { timestamp } from '~/utils/relativeTime';
 import type { VoucherCalls, WriteOff } from './voucherCalls';
 

@@ -40,6 +40,7 @@ import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { pause } from '~/utils/pause';
 
 const show = (text: string) => () => Toast.show(text);
 
@@ -107,7 +108,7 @@ const Frames = () => (
     </Part>
     <Part title="网络错误" flush>
       <View style={styles.tall}>
-        <NetError doRefresh={() => new Promise(resolve => setTimeout(resolve, 800))} />
+        <NetError doRefresh={() => pause(800)} />
       </View>
     </Part>
   </>

@@ -5,6 +5,7 @@ import { PagedStore } from '~/stores/PagedStore';
 import { colors } from '~/theme/colors';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { pause } from '~/utils/pause';
 
 interface Query {
   total: number;
@@ -22,7 +23,7 @@ const samples: Record<string, Query> = {
 };
 
 async function load(page: number, held: number, query: Query) {
-  await new Promise(resolve => setTimeout(resolve, 600));
+  await pause(600);
   if (page === query.refused) {
     query.refused = undefined;
     throw { message: '服务器繁忙，请稍后再试' };

@@ -1,13 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
-import { navigationService } from '~/core/navigationService';
+import { screen } from '@testing-library/react-native';
 import { Toast } from '~/feedback/Toast';
 import { makerEnterApi, otoEnterApi } from '~/services/enterApi';
 import { enterModal } from '~/stores/enterModal';
+import { comeBackTo } from '../comeBackTo';
 import Auditresults from './Auditresults';
 
-const Stack = createNativeStackNavigator<{ Auditresults: undefined; EnterOtoOrder: undefined }>();
 const underAudit = { step: 3, admin_account: {}, examine_step: [], data: {}, info: null };
 const fetchMain = jest.spyOn(makerEnterApi, 'fetchMain');
 jest.spyOn(makerEnterApi, 'enterIndex').mockResolvedValue({});
@@ -22,21 +19,11 @@ it.each([
   enterModal.subjectChange('zy');
   fetchMain.mockResolvedValue(underAudit);
   await enterModal.fetchEntering();
-  await render(
-    <NavigationContainer ref={navigationService.setTopLevelNavigator}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="Auditresults" component={Auditresults} />
-        <Stack.Screen name="EnterOtoOrder">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  await act(async () => navigationService.goToRoute('EnterOtoOrder'));
-  await act(async () => {
+  await comeBackTo(Auditresults, async () => {
     enterModal.subjectChange('oto');
     await enterModal.fetchEntering();
+    answer();
   });
-  answer();
-  await act(async () => navigationService.goBack());
   screen.getByText('审核中');
   expect(toast).toHaveBeenCalledTimes(failures);
 });

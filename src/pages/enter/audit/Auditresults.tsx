@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemeButton } from '~/component/buttons/ThemeButton';
 import { Image } from '~/component/image/Image';
@@ -7,7 +7,6 @@ import { goHome } from '~/component/PopoverMenu';
 import { Header } from '~/component/views/HeaderBar';
 import { SafeAreaView } from '~/component/views/SafeAreaView';
 import { navigationService } from '~/core/navigationService';
-import { useComeBack } from '~/core/useComeBack';
 import { useScreen } from '~/core/useScreen';
 import { LoadingView } from '~/feedback/LoadingView';
 import { systemAlert } from '~/feedback/overlay/systemAlert';
@@ -16,6 +15,7 @@ import { colors } from '~/theme/colors';
 import { Images } from '~/theme/icons/images';
 import { px2dp } from '~/theme/px2dp';
 import { Text } from '~/theme/Text';
+import { useEntry } from '../useEntry';
 import { AuditSteps } from './AuditSteps';
 
 const rejectedSteps = { zy: 4, oto: 6 };
@@ -31,8 +31,7 @@ function correct() {
 /** How far the audit of an application has come. */
 export default observer(function Auditresults() {
   const screen = useScreen();
-  const [{ subjectType, entertype }] = useState(() => ({ subjectType: enterModal.subjectType, entertype: enterModal.entertype }));
-  useComeBack(() => enterModal.resume(subjectType, entertype));
+  useEntry(enterModal.resume);
   // What led to the application is done with: the back key must not return to a form that was sent.
   useEffect(
     () => screen.dropBelow('Auditresults', 'Serviceagreement', 'Enteragreement', 'Entersigning', 'StoreClaim', 'Payment', 'EnterOne'),

@@ -4,6 +4,7 @@ import { payBridge } from '~/native/payBridge';
 import { makerOrderApi } from '~/services/makerOrderApi';
 import type { PayRequest } from '~/services/mallOrderTypes';
 import { appEvents } from '~/utils/appEvents';
+import { pause } from '~/utils/pause';
 import { zyOrderConfirmStore } from './zyOrderConfirmStore';
 
 type Order = Pick<PayRequest, 'order_no' | 'order_type'> & { order_id: number | string };
@@ -33,7 +34,7 @@ function buyerReturns(order_id: Order['order_id']) {
 
 async function showResult() {
   Toast.show('支付成功');
-  await new Promise(seen => setTimeout(seen, 1000));
+  await pause(1000);
   navigationService.payRoute();
 }
 

@@ -14,6 +14,7 @@ import { colors } from '~/theme/colors';
 import { ToviIcon } from '~/theme/icons/ToviIcon';
 import { Text } from '~/theme/Text';
 import { Touchable } from '~/theme/Touchable';
+import { pause } from '~/utils/pause';
 import { ShopPasswordInput } from './ShopPasswordInput';
 import { shopAccountService } from './shopAccountService';
 
@@ -90,8 +91,6 @@ export function passwordFault(password: string, confirmation: string) {
   return /^[a-zA-Z0-9]{6,12}$/.test(password) ? undefined : '请输入6-12位字母、数字的密码';
 }
 
-const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
-
 function NewPassword({ code }: { code: string }) {
   const screen = useScreen();
   const answer = useAnswer();
@@ -104,7 +103,7 @@ function NewPassword({ code }: { code: string }) {
       () => shopAccountService.changePwd({ code, password, confirm_password: confirmation }),
       async () => {
         Toast.show('修改成功');
-        await wait(1000);
+        await pause(1000);
         if (screen.isOnTop()) navigationService.openScreen('ShopAuthLogin');
       },
     );
